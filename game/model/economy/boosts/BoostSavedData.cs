@@ -1,0 +1,11 @@
+namespace Veltrane;
+
+/// <summary>A boost's place in the save. The field names are the save's keys.</summary>
+public class BoostSavedData
+{
+    public bool isActive;
+
+    public virtual void Activate() => isActive = true;
+
+    public virtual void Deactivate() => isActive = false;
+}

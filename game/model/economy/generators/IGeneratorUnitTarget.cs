@@ -1,0 +1,11 @@
+namespace Veltrane;
+
+public interface IGeneratorUnitTarget
+{
+    IGeneratorUnitTargetData generatorUnitTargetData { get; }
+}
+
+public class GeneratorUnitTarget(IGeneratorUnitTargetData data) : IGeneratorUnitTarget
+{
+    public virtual IGeneratorUnitTargetData generatorUnitTargetData { get; } = data;
+}
