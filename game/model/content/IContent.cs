@@ -1,0 +1,10 @@
+namespace Veltrane;
+
+/// <summary>A playable content: the main game or a timed event.</summary>
+public interface IContent
+{
+    IContentData contentData { get; }
+
+    /// <summary>Null while no stage has begun.</summary>
+    IStage? currentStage { get; }
+}

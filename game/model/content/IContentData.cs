@@ -1,0 +1,11 @@
+namespace Veltrane;
+
+public interface IContentData
+{
+    /// <summary>The cash that businesses pay out.</summary>
+    string GameCurrencyId { get; }
+
+    /// <summary>The currency that card upgrades cost.</summary>
+    string SoftCurrencyId { get; }
+    string[] StageIds { get; }
+}

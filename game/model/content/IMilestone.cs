@@ -1,0 +1,11 @@
+namespace Veltrane;
+
+/// <summary>An amount to earn in an event.</summary>
+public interface IMilestone
+{
+    IMilestoneData milestoneData { get; }
+    double targetProgression { get; }
+    float normalizedProgress { get; }
+    void Activate(double initialProgress);
+    void Deactivate();
+}

@@ -1,0 +1,7 @@
+namespace Veltrane;
+
+public interface IMilestoneData
+{
+    string currencyId { get; }
+    double targetAmount { get; }
+}

@@ -1,0 +1,4 @@
+namespace Veltrane;
+
+/// <summary>What the main game and the events share.</summary>
+public interface ISharedContent;
