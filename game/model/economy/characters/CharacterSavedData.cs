@@ -1,0 +1,5 @@
+namespace Veltrane;
+
+/// <summary>What a character keeps in the save: so far nothing.</summary>
+[Serializable]
+public class CharacterSavedData;

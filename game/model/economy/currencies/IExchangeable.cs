@@ -1,0 +1,7 @@
+namespace Veltrane;
+
+public interface IExchangeable
+{
+    /// <summary>What one unit is worth against one unit of anything else.</summary>
+    double GetExchangeValue();
+}

@@ -1,0 +1,8 @@
+namespace Veltrane;
+
+public interface IUpgradeableSavedData
+{
+    int UpgradeLevel { get; }
+
+    void Upgrade();
+}

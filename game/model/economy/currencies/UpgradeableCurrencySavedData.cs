@@ -1,0 +1,12 @@
+namespace Veltrane;
+
+[Serializable]
+public class UpgradeableCurrencySavedData : CurrencySavedData, IUpgradeableSavedData
+{
+    public int upgradeLevel;
+    public bool isUnlocked;
+
+    public int UpgradeLevel => upgradeLevel;
+
+    public void Upgrade() => upgradeLevel++;
+}

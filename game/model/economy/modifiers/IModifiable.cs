@@ -1,0 +1,7 @@
+namespace Veltrane;
+
+/// <summary>A model object whose numbers modifiers change: a business, a collector, a stage.</summary>
+public interface IModifiable
+{
+    IModifiableData modifiableData { get; }
+}

@@ -1,0 +1,6 @@
+namespace Veltrane;
+
+public interface IModifierDataCollection
+{
+    IModifierData[] modifierDatas { get; }
+}

@@ -1,0 +1,7 @@
+namespace Veltrane;
+
+public static class ModifierOperator
+{
+    public const string PLUS = "+";
+    public const string MULTIPLY = "*";
+}
