@@ -1,0 +1,18 @@
+namespace Veltrane;
+
+public interface ICurrencyVisualData
+{
+    string CurrencyName { get; }
+
+    /// <summary>Name under which rich text shows the currency: a sprite tag with this name and index 0.</summary>
+    string? SpriteAsset { get; }
+
+    string? DisabledSpriteAsset { get; }
+
+    string? RewardSpriteAsset { get; }
+
+    PurchaseTier[] PurchaseTiers { get; }
+
+    /// <summary>The first tier that reaches the amount; the last one when none does.</summary>
+    PurchaseTier GetPurchaseTier(double amount);
+}
