@@ -1,0 +1,3 @@
+namespace Veltrane;
+
+public class DataException(string message, Exception? innerException = null) : Exception(message, innerException);

@@ -1,0 +1,3 @@
+namespace Veltrane;
+
+public class DataNotFoundException(string message) : DataException(message);

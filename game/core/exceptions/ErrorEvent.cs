@@ -1,0 +1,20 @@
+namespace Veltrane;
+
+/// <summary>An error that the model met and reported instead of throwing it at its caller.</summary>
+public abstract class ErrorEvent : IPooledEvent
+{
+    public abstract Type[] dispatchAs { get; }
+
+    /// <summary>Who detected the error.</summary>
+    public object? caller { get; set; }
+
+    public virtual string? message { get; set; }
+
+    public virtual bool restart => false;
+
+    public virtual void OnReturnToPool()
+    {
+        caller = null;
+        message = null;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Veltrane;
+
+public class InvalidGeneratorSpeedException(string message) : Exception(message);

@@ -1,0 +1,3 @@
+namespace Veltrane;
+
+public class InvalidUpgradeRequirementException(string message) : UpgradeException(message);

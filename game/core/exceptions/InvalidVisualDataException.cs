@@ -1,0 +1,3 @@
+namespace Veltrane;
+
+public class InvalidVisualDataException(string message, Exception? innerException = null) : Exception(message, innerException);

@@ -1,0 +1,3 @@
+namespace Veltrane;
+
+public class UpgradeException(string message, Exception? innerException = null) : Exception(message, innerException);

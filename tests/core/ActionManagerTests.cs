@@ -1,0 +1,183 @@
+using Veltrane;
+
+namespace Tests.Core;
+
+public class ActionManagerTests
+{
+    private readonly ActionManager _bus;
+    private readonly List<string> _heard = [];
+
+    public ActionManagerTests()
+    {
+        var pools = new EventPools();
+        pools.AddEventToPool(() => new Ping());
+        pools.AddEventToPool(() => new LoudPing());
+        pools.AddEventToPool(() => new Command());
+        _bus = new ActionManager(pools);
+    }
+
+    [Fact]
+    public void An_event_queued_by_a_listener_follows_the_one_being_delivered_before_the_first_call_returns()
+    {
+        _bus.SubscribeEventListener<Ping>(ping =>
+        {
+            if (ping.Text == "first") Queue("second");
+            _heard.Add("a " + ping.Text);
+        });
+        _bus.SubscribeEventListener<Ping>(ping => _heard.Add("b " + ping.Text));
+
+        Queue("first");
+
+        Assert.Equal(["a first", "b first", "a second", "b second"], _heard);
+        Assert.True(_bus.isActionQueueEmpty);
+    }
+
+    [Fact]
+    public void An_addressed_event_reaches_all_global_listeners_and_then_those_of_its_instance()
+    {
+        object bakery = new(), mill = new();
+        _bus.SubscribeEventListener<LoudPing>(_ => _heard.Add("bakery"), bakery);
+        _bus.SubscribeEventListener<LoudPing>(_ => _heard.Add("mill"), mill);
+        _bus.SubscribeEventListener<Ping>(_ => _heard.Add("base"));
+        _bus.SubscribeEventListener<LoudPing>(_ => _heard.Add("global"));
+
+        _bus.QueueEvent(_bus.GetEvent<LoudPing>(), bakery);
+        Assert.Equal(["global", "base", "bakery"], _heard);
+
+        _heard.Clear();
+        _bus.DispatchEventImmediate(_bus.GetEvent<LoudPing>());
+        Assert.Equal(["global", "base"], _heard);
+    }
+
+    [Fact]
+    public void Subscriptions_count_one_by_one_and_changes_wait_for_the_next_event()
+    {
+        void Hear(Ping ping) => _heard.Add(ping.Text!);
+        Action unsubscribe = _bus.SubscribeEventListener<Ping>(Hear);
+        _bus.SubscribeEventListener<Ping>(Hear);
+        unsubscribe();
+        Queue("one left");
+        Assert.Equal(["one left"], _heard);
+
+        unsubscribe();
+        unsubscribe();
+        Queue("nobody");
+        Assert.Single(_heard);
+
+        _bus.SubscribeOnce<Ping>(ping =>
+        {
+            Queue("again");
+            Hear(ping);
+            _bus.SubscribeEventListener<Ping>(Hear);
+        });
+        Queue("once");
+        Assert.Equal(["one left", "once", "again"], _heard);
+    }
+
+    [Fact]
+    public void A_failing_action_drops_what_waits_behind_it_and_becomes_an_exception_event()
+    {
+        ExceptionEvent? report = null;
+        _bus.SubscribeEventListener<ErrorEvent>(error => report = (ExceptionEvent)error);
+        _bus.SubscribeEventListener<Command>(_ => _heard.Add("command"));
+        Command failing = _bus.GetAction<Command>(), behind = _bus.GetAction<Command>();
+        failing.Effect = () =>
+        {
+            _bus.QueueAction(behind);
+            throw new DataException("flour is out");
+        };
+        behind.Effect = () => _heard.Add("behind");
+
+        _bus.QueueAction(failing);
+
+        Assert.Empty(_heard);
+        Assert.True(_bus.isActionQueueEmpty);
+        Assert.Equal("flour is out", report!.message);
+        Assert.Same(failing, report.caller);
+
+        _bus.QueueAction(_bus.GetAction<Command>());
+        Assert.Equal(["command"], _heard);
+    }
+
+    [Fact]
+    public void A_failing_listener_skips_only_the_rest_of_its_own_chain()
+    {
+        object mill = new();
+        _bus.SubscribeEventListener<LoudPing>(_ => throw new InvalidOperationException("broken"));
+        _bus.SubscribeEventListener<LoudPing>(_ => _heard.Add("skipped"));
+        _bus.SubscribeEventListener<Ping>(_ => _heard.Add("base"));
+        _bus.SubscribeEventListener<LoudPing>(_ => _heard.Add("mill"), mill);
+
+        _bus.QueueEvent(_bus.GetEvent<LoudPing>(), mill);
+
+        Assert.Equal(["base", "mill"], _heard);
+    }
+
+    [Fact]
+    public void Cleaning_up_in_the_middle_of_a_delivery_keeps_only_the_listeners_of_instances()
+    {
+        object mill = new();
+        _bus.SubscribeEventListener<Ping>(_ => _heard.Add("mill"), mill);
+        _bus.SubscribeEventListener<Ping>(_ =>
+        {
+            Queue("dropped");
+            _bus.Cleanup();
+            _bus.QueueEvent(_bus.GetEvent<Ping>(), mill);
+        });
+
+        Queue("restart");
+        Assert.Equal(["mill"], _heard);
+
+        Queue("nobody");
+        _bus.QueueEvent(_bus.GetEvent<Ping>(), mill);
+        Assert.Equal(["mill", "mill"], _heard);
+    }
+
+    [Fact]
+    public void Queued_events_come_back_from_their_pool_cleared_and_behind_the_spare_ones()
+    {
+        Ping first = _bus.GetEvent<Ping>();
+        first.Text = "hello";
+        _bus.QueueEvent(first);
+
+        Assert.Null(first.Text);
+        Assert.NotSame(first, _bus.GetEvent<Ping>());
+        Assert.Same(first, _bus.GetEvent<Ping>());
+        Assert.NotNull(_bus.GetEvent<Ping>());
+        Assert.Null(_bus.GetEvent<Unregistered>());
+    }
+
+    private void Queue(string text)
+    {
+        Ping ping = _bus.GetEvent<Ping>();
+        ping.Text = text;
+        _bus.QueueEvent(ping);
+    }
+
+    private class Ping : IPooledEvent
+    {
+        public string? Text;
+
+        public virtual Type[] dispatchAs { get; } = [typeof(Ping)];
+
+        public void OnReturnToPool() => Text = null;
+    }
+
+    private sealed class LoudPing : Ping
+    {
+        public override Type[] dispatchAs { get; } = [typeof(LoudPing), typeof(Ping)];
+    }
+
+    private sealed class Unregistered : Ping;
+
+    private sealed class Command : IAction
+    {
+        public Action? Effect;
+
+        public Type[] dispatchAs { get; } = [typeof(Command)];
+
+        public void Do() => Effect?.Invoke();
+
+        public void OnReturnToPool() => Effect = null;
+    }
+}
