@@ -1,6 +1,6 @@
 namespace Veltrane;
 
-public interface IMilestoneData
+public interface IMilestoneData : IStaticData
 {
     string currencyId { get; }
     double targetAmount { get; }

@@ -1,8 +1,10 @@
 namespace Veltrane;
 
 /// <summary>The running stage: its businesses and its goal slots.</summary>
-public interface IStage
+public interface IStage : IModifiable
 {
+    IGenerator[] generators { get; }
+
     /// <summary>One entry for each goal slot; null where the slot has run out of goals.</summary>
     IGoal?[] activeGoals { get; }
     IStageData stageData { get; }
@@ -10,4 +12,7 @@ public interface IStage
     void Begin();
     void End();
     void ClaimGoal(IGoal goal);
+
+    /// <summary>The business with that id; a miss is reported unless <paramref name="suppressNotFound"/> is set, and gives null.</summary>
+    IGenerator? GetGenerator(string id, bool suppressNotFound = false);
 }

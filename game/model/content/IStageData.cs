@@ -1,3 +1,3 @@
 namespace Veltrane;
 
-public interface IStageData;
+public interface IStageData : IStaticData;
