@@ -1,6 +1,6 @@
 namespace Veltrane;
 
-public interface IGoalData : IStaticData
+public interface IGoalData
 {
     string rewardId { get; }
 

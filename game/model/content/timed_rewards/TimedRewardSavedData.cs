@@ -3,7 +3,6 @@ using Lantern;
 namespace Veltrane;
 
 /// <summary>A timed reward's place in the save, and what its formulas can read.</summary>
-[Serializable]
 public class TimedRewardSavedData
 {
     /// <summary>When the current wait began, in milliseconds since 1970.</summary>

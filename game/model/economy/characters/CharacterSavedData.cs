@@ -1,5 +1,4 @@
 namespace Veltrane;
 
 /// <summary>What a character keeps in the save: so far nothing.</summary>
-[Serializable]
 public class CharacterSavedData;

@@ -1,7 +1,6 @@
 namespace Veltrane;
 
 /// <summary>A collector's place in the save. The field names are the save's keys.</summary>
-[Serializable]
 public abstract class BaseCollectorEntitySavedData : IBaseCollectorEntitySavedData
 {
     public bool _isPurchased;

@@ -1,6 +1,5 @@
 namespace Veltrane;
 
-[Serializable]
 public class CollectorEntitySavedData : BaseCollectorEntitySavedData, ICollectorEntitySavedData
 {
     public bool _hasCollected;

@@ -1,7 +1,6 @@
 namespace Veltrane;
 
 /// <summary>So much of one currency: the model's unit of costs and rewards.</summary>
-[Serializable]
 public class CurrencyAmount
 {
     public string? currencyId;

@@ -1,6 +1,5 @@
 namespace Veltrane;
 
-[Serializable]
 public class CurrencySavedData : IUnlockableSavedData
 {
     public double amount;

@@ -1,7 +1,6 @@
 namespace Veltrane;
 
 /// <summary>A card that must be owned, and at what level, before a business or a collector can be bought or automated.</summary>
-[Serializable]
 public class UpgradeableCurrencyRequirement
 {
     private string _upgradeableCurrencyId = "";

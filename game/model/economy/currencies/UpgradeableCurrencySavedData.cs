@@ -1,6 +1,5 @@
 namespace Veltrane;
 
-[Serializable]
 public class UpgradeableCurrencySavedData : CurrencySavedData, IUpgradeableSavedData
 {
     public int upgradeLevel;

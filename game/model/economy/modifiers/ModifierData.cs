@@ -1,12 +1,10 @@
 namespace Veltrane;
 
-[Serializable]
 public class ModifierData : IModifierData, IComparable<IModifierData>
 {
     private bool _affectAll;
     private string? _modifiableId;
     private string _modifierCategoryId = null!;
-    [NonSerialized]
     private IModifierCategoryData _modifierCategoryData = null!;
     private double[] _amounts = null!;
 

@@ -1,0 +1,10 @@
+namespace Veltrane;
+
+public interface IDynamicRangeRewardData : IRewardData
+{
+    double min { get; }
+
+    double minRangeMultiplier { get; }
+
+    double maxRangeMultiplier { get; }
+}

@@ -1,0 +1,8 @@
+namespace Veltrane;
+
+public interface ICharacter
+{
+    ICharacterData characterData { get; }
+
+    CharacterSavedData? characterSavedData { get; }
+}

@@ -1,0 +1,12 @@
+namespace Veltrane;
+
+public interface ICollectorEntity : IBaseCollectorEntity, IVisualEntity<ICollectorVisualData>
+{
+    ICollectorEntityData collectorEntityData { get; }
+
+    ICollectorEntitySavedData collectorEntitySavedData { get; }
+
+    ICollectorBalanceData collectorBalanceData { get; }
+
+    ICollectorData collectorData { get; }
+}
