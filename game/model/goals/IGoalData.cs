@@ -1,6 +1,6 @@
 namespace Veltrane;
 
-public interface IGoalData
+public interface IGoalData : IStaticData
 {
     string rewardId { get; }
 

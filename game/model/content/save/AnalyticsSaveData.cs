@@ -1,0 +1,61 @@
+using Lantern;
+using Veltrane;
+
+namespace Core.Analytics;
+
+/// <summary>The player's analytics record. Times are in seconds since 1970, money in US dollars.</summary>
+public class AnalyticsSaveData
+{
+    public int accountSessionId;
+    public int inAppPurchases;
+    public int adsWatched;
+    public int adTicketsUsed;
+    public int offerwallsWatched;
+    public double levelTimeStart;
+    public double firstPurchaseTime;
+    public double lastPurchaseTime;
+    public double eventStartTime;
+    public double eventMilestoneStartTime;
+
+    /// <summary>How often each event was sent in the player's life.</summary>
+    public Dictionary<string, int> vuxolyticEventCounts = [];
+    public bool notificationsEnabled;
+    public double installTimestamp;
+    public double lifetimeAdRevenue;
+    public decimal lifetimeIapRevenueUsd;
+    public string? spenderCohort;
+    public BranchMetadata? InstallAttribution;
+    public BranchMetadata? PreviousSessionAttribution;
+    public List<string> AllAttributionCampaigns = [];
+    public List<string> oneTimeEvents = [];
+    public double attributedInstallCost;
+    public bool attributedInstallCostDetermined;
+
+    /// <summary>The shared record, made on first use; null until the player's state is loaded.</summary>
+    public static AnalyticsSaveData? Instance => PlayerSaveState.LoadedSharedSave is { } save
+        ? save.AnalyticsSavedData ??= new AnalyticsSaveData()
+        : null;
+
+    /// <summary>Ad revenue for each dollar that the install cost; 0 while the cost is unknown.</summary>
+    public double AdsROAS =>
+        attributedInstallCostDetermined && attributedInstallCost > 0 ? lifetimeAdRevenue / attributedInstallCost : 0;
+
+    /// <summary>Remembers the event and tells whether this was the first time.</summary>
+    public bool TryFireOneTimeEvent(string key)
+    {
+        if (oneTimeEvents.Contains(key)) return false;
+        oneTimeEvents.Add(key);
+        return true;
+    }
+
+    public void IncrementAds() => adsWatched++;
+
+    public void IncrementAdTickets() => adTicketsUsed++;
+
+    public void IncrementOfferwall() => offerwallsWatched++;
+
+    public bool LessThan24HoursSinceInstall() =>
+        (Clock.UtcNow - DateTime.UnixEpoch.AddSeconds(installTimestamp)).TotalHours < 24;
+
+    public void StartLevel() => levelTimeStart = TimerUtil.ToTimestamp(Clock.UtcNow);
+}

@@ -1,0 +1,80 @@
+using Lantern;
+
+namespace Veltrane;
+
+/// <summary>The progress of one goal slot: every goal counts into its slot's record. Times are in seconds since 1970.</summary>
+public class GoalSequenceSavedData
+{
+    /// <summary>Names the goal on offer together with the slot and the place in it, so that a goal offered again starts at 0.</summary>
+    public string? GoalId;
+    public int SlotIndex;
+
+    /// <summary>How many goals of this slot have been claimed, which is also the index of the one on offer.</summary>
+    public int GoalIndex;
+    public double Progression;
+
+    /// <summary>The target of the goal on offer; 0 until it has been created.</summary>
+    public double DynamicTargetProgression;
+    public bool LoggedEarnEvent;
+    public double OfferTime;
+    public double EarnTime;
+
+    public GoalSequenceSavedData()
+    {
+    }
+
+    public GoalSequenceSavedData(int slotIndex) => SlotIndex = slotIndex;
+
+    /// <summary>From 0 to 1; not a number while there is neither progress nor a target.</summary>
+    public float NormalizedDynamicProgression => Math.Clamp((float)Progression / (float)DynamicTargetProgression, 0f, 1f);
+
+    public bool CanClaim => Progression >= DynamicTargetProgression;
+
+    /// <summary>Puts a goal on offer. The same goal again, as after a restart, keeps its progress.</summary>
+    public void SetGoal(IGoal goal)
+    {
+        var key = $"{goal.goalData.id}_{SlotIndex}_{GoalIndex}";
+        if (!string.IsNullOrEmpty(GoalId) && GoalId != key) Reset();
+        GoalId = key;
+    }
+
+    public void Reset()
+    {
+        Progression = 0;
+        DynamicTargetProgression = 0;
+        LoggedEarnEvent = false;
+        OfferTime = 0;
+        EarnTime = 0;
+    }
+
+    public void Progress(double value) => SetProgression(Progression + value);
+
+    public void SetProgression(double value) => Progression = Math.Min(DynamicTargetProgression, value);
+
+    public void SetTargetProgression(double target)
+    {
+        DynamicTargetProgression = target;
+        Progression = Math.Min(target, Progression);
+    }
+
+    public void Claim()
+    {
+        Reset();
+        GoalIndex++;
+    }
+
+    public void Ascend()
+    {
+        GoalIndex = 0;
+        Progression = 0;
+        DynamicTargetProgression = 0;
+    }
+
+    public void MarkOffered() => OfferTime = TimerUtil.ToTimestamp(Clock.UtcNow);
+
+    public void MarkEarned()
+    {
+        LoggedEarnEvent = true;
+        EarnTime = TimerUtil.ToTimestamp(Clock.UtcNow);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Core;
+
+public class SocialSaveData
+{
+    /// <summary>By the friend's account id.</summary>
+    public Dictionary<string, SocialFriend> KnownFriends = [];
+}

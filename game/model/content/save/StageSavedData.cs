@@ -1,0 +1,56 @@
+using Lantern;
+
+namespace Veltrane;
+
+/// <summary>The stage being played. Times are in seconds since 1970.</summary>
+public class StageSavedData
+{
+    public string? stageID;
+    public bool hasStarted;
+    public bool hasEnded;
+
+    /// <summary>One record for each goal slot, at the slot's index.</summary>
+    public List<GoalSequenceSavedData?> goalSequenceSavedData = [];
+    public double StageStartTime;
+
+    /// <summary>When the claimed goals first reached the required number.</summary>
+    public double AscensionReadyTime;
+
+    /// <summary>Per currency, all that was gained while this stage was running.</summary>
+    public Dictionary<string, double> CurrenciesEarned = [];
+    public Dictionary<string, PlotPointSequenceCollectionSavedData> plotPointSequenceCollectionSaveData = [];
+
+    public virtual void BeginStage()
+    {
+        hasStarted = true;
+        hasEnded = false;
+        StageStartTime = TimerUtil.ToTimestamp(Clock.UtcNow);
+    }
+
+    public virtual void AddCurrencyEarned(string currencyId, double amount) =>
+        CurrenciesEarned[currencyId] = CurrenciesEarned.GetValueOrDefault(currencyId) + amount;
+
+    public virtual void Ascend()
+    {
+        hasEnded = true;
+        foreach (var slot in Slots) slot.Ascend();
+    }
+
+    public virtual int GetNumberOfClaimedGoals() => Slots.Sum(slot => slot.GoalIndex);
+
+    public virtual int GetNumberOfCompletedGoals() => GetNumberOfClaimedGoals() + Slots.Count(slot => slot.CanClaim);
+
+    public void MarkAscensionReady() => AscensionReadyTime = TimerUtil.ToTimestamp(Clock.UtcNow);
+
+    public PlotPointSequenceCollectionSavedData GetPlotPointSequenceSaveData(string sequenceId)
+    {
+        if (!plotPointSequenceCollectionSaveData.TryGetValue(sequenceId, out var saved))
+            plotPointSequenceCollectionSaveData[sequenceId] = saved = new PlotPointSequenceCollectionSavedData(sequenceId);
+        return saved;
+    }
+
+    public void DeletePlotPointSequenceSavedData(string sequenceId) => plotPointSequenceCollectionSaveData.Remove(sequenceId);
+
+    // A slot that was never offered leaves a gap in the list.
+    private IEnumerable<GoalSequenceSavedData> Slots => goalSequenceSavedData.OfType<GoalSequenceSavedData>();
+}
