@@ -1,0 +1,6 @@
+namespace Veltrane;
+
+public class OnDoStartCompleteEvent : PooledEvent
+{
+    public override Type[] dispatchAs => DispatchAs<OnDoStartCompleteEvent>.Own;
+}

@@ -1,0 +1,6 @@
+namespace Veltrane;
+
+public class OnLoadingCompleteEvent : PooledEvent
+{
+    public override Type[] dispatchAs => DispatchAs<OnLoadingCompleteEvent>.Own;
+}

@@ -1,0 +1,6 @@
+namespace Veltrane;
+
+public class OnRestartGameEvent : PooledEvent
+{
+    public override Type[] dispatchAs => DispatchAs<OnRestartGameEvent>.Own;
+}

@@ -1,0 +1,6 @@
+namespace Veltrane;
+
+public class DeepLinkEventMonitorCompleteEvent : PooledEvent
+{
+    public override Type[] dispatchAs => DispatchAs<DeepLinkEventMonitorCompleteEvent>.Own;
+}

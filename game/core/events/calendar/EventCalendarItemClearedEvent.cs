@@ -1,0 +1,6 @@
+namespace Veltrane;
+
+public class EventCalendarItemClearedEvent : EventCalendarItemEvent
+{
+    public override Type[] dispatchAs => DispatchAs<EventCalendarItemClearedEvent>.Own;
+}

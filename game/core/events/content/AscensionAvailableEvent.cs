@@ -1,0 +1,6 @@
+namespace Veltrane;
+
+public class AscensionAvailableEvent : StageEvent
+{
+    public override Type[] dispatchAs => DispatchAs<AscensionAvailableEvent>.Own;
+}

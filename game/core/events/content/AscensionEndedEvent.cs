@@ -1,0 +1,6 @@
+namespace Veltrane;
+
+public class AscensionEndedEvent : StageEvent
+{
+    public override Type[] dispatchAs => DispatchAs<AscensionEndedEvent>.Own;
+}

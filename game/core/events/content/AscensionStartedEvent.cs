@@ -1,0 +1,6 @@
+namespace Veltrane;
+
+public class AscensionStartedEvent : StageEvent
+{
+    public override Type[] dispatchAs => DispatchAs<AscensionStartedEvent>.Own;
+}

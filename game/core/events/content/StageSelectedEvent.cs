@@ -1,0 +1,6 @@
+namespace Veltrane;
+
+public class StageSelectedEvent : ContentEvent
+{
+    public override Type[] dispatchAs => DispatchAs<StageSelectedEvent>.Own;
+}

@@ -1,0 +1,6 @@
+namespace Veltrane;
+
+public class ModifierUnregisteredEvent : ModifierEvent
+{
+    public override Type[] dispatchAs => DispatchAs<ModifierUnregisteredEvent>.Own;
+}

@@ -1,0 +1,8 @@
+namespace Veltrane;
+
+public class CurrencyException(string message, Exception? innerException = null) : Exception(message, innerException)
+{
+    public CurrencyException(ICurrency currency, string message) : this(message) => this.currency = currency;
+
+    public ICurrency? currency { get; }
+}

@@ -1,0 +1,3 @@
+namespace Veltrane;
+
+public class CurrencyNotFoundException(string message) : CurrencyException(message);

@@ -1,0 +1,8 @@
+namespace Veltrane;
+
+public class GeneratorException(string message, Exception? innerException = null) : Exception(message, innerException)
+{
+    public GeneratorException(IGenerator generator, string message) : this(message) => Generator = generator;
+
+    public IGenerator? Generator { get; }
+}

@@ -1,0 +1,3 @@
+namespace Veltrane;
+
+public class GeneratorNotFoundException(string message) : GeneratorException(message);

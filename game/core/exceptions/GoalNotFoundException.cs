@@ -1,0 +1,3 @@
+namespace Veltrane;
+
+public class GoalNotFoundException(string message) : GoalException(message);

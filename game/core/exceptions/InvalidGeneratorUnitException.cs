@@ -1,0 +1,3 @@
+namespace Veltrane;
+
+public class InvalidGeneratorUnitException(string message) : GeneratorException(message);

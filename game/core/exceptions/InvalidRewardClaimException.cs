@@ -1,0 +1,3 @@
+namespace Veltrane;
+
+public class InvalidRewardClaimException(string message) : RewardException(message);

@@ -1,0 +1,8 @@
+namespace Veltrane;
+
+public class RewardException(string message, Exception? innerException = null) : Exception(message, innerException)
+{
+    public RewardException(IReward reward, string message) : this(message) => this.reward = reward;
+
+    public IReward? reward { get; }
+}

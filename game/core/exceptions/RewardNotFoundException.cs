@@ -1,0 +1,3 @@
+namespace Veltrane;
+
+public class RewardNotFoundException(string message) : RewardException(message);
