@@ -1,0 +1,152 @@
+namespace Lantern;
+
+/// <summary>
+/// A behaviour or a look that an object has. Made by <see cref="SceneObject.Add{T}"/> or by a template, never with <c>new</c>.
+/// Override only the hooks that are needed: the others cost nothing. A hook that throws is logged and stops nothing else.
+/// </summary>
+public abstract class Component
+{
+    private readonly HookSet _hooks;
+    private bool _isEnabled = true;
+    private bool _isCreated, _isOn, _isStarted, _isEnding;
+
+    protected Component() => _hooks = HookSet.Of(GetType());
+
+    public SceneObject Object { get; internal set; } = null!;
+    public Node Node => Object.Node;
+
+    /// <summary>The node as a layout rectangle; an error when it is none.</summary>
+    public LayoutRect Rect => Object.Rect;
+
+    internal bool IsGone { get; private set; }
+
+    /// <summary>The component's own switch. Its hooks run while it is on and its object is active in the tree.</summary>
+    public bool Enabled
+    {
+        get => _isEnabled;
+        set
+        {
+            if (_isEnabled == value)
+                return;
+            _isEnabled = value;
+            Settle();
+        }
+    }
+
+    public bool ActiveAndEnabled => _isEnabled && Object.ActiveInTree && !IsGone;
+
+    public T? Get<T>() where T : class => Object.Get<T>();
+    public T? GetInChildren<T>(bool inactive = false) where T : class => Object.GetInChildren<T>(inactive);
+    public List<T> GetAllInChildren<T>(bool inactive = false) where T : class => Object.GetAllInChildren<T>(inactive);
+    public T? GetInParents<T>(bool inactive = false) where T : class => Object.GetInParents<T>(inactive);
+
+    /// <summary>Takes the component from its object at the end of the frame, or of the frame after so many seconds of game time.</summary>
+    public void Destroy(float afterSeconds = 0) => Object.World.Graves.Add(this, afterSeconds);
+
+    /// <summary>Once, when the object is first active in the tree, even if the component is disabled.</summary>
+    protected internal virtual void OnCreated() { }
+
+    protected internal virtual void OnEnabled() { }
+
+    /// <summary>Once, later in the frame in which the component was first enabled, before any hook that is called each frame.</summary>
+    protected internal virtual void OnStarted() { }
+
+    protected internal virtual void OnFrame() { }
+
+    /// <summary>After the frame hooks and routines of all components, before layout and drawing.</summary>
+    protected internal virtual void OnLateFrame() { }
+
+    /// <summary>After the frame was drawn.</summary>
+    protected internal virtual void OnFrameEnd() { }
+
+    /// <summary>Every <see cref="GameTime.FixedDelta"/> seconds of game time: several times in a long frame, not at all in a short one.</summary>
+    protected internal virtual void OnFixedStep() { }
+
+    protected internal virtual void OnDisabled() { }
+
+    /// <summary>Once, at the end of the frame in which it was destroyed, if it was ever created.</summary>
+    protected internal virtual void OnDestroyed() { }
+
+    protected internal virtual void OnAppPaused(bool paused) { }
+    protected internal virtual void OnAppFocused(bool focused) { }
+    protected internal virtual void OnAppQuit() { }
+
+    public override string ToString() => $"{GetType().Name} of {Object}";
+
+    /// <summary>Runs the created hook if its time has come.</summary>
+    internal void Create()
+    {
+        if (_isCreated || IsGone || !Object.ActiveInTree)
+            return;
+        _isCreated = true;
+        Call(Hook.Created);
+    }
+
+    /// <summary>Runs the enabled or disabled hook if what the component is no longer fits what it should be.</summary>
+    internal void Settle()
+    {
+        bool on = _isCreated && !_isEnding && ActiveAndEnabled;
+        if (on == _isOn)
+            return;
+        _isOn = on;
+        if (on)
+        {
+            Object.World.Enter(this, _hooks, isNew: !_isStarted);
+            Call(Hook.Enabled);
+        }
+        else
+        {
+            Object.World.Leave(this, _hooks);
+            Call(Hook.Disabled);
+        }
+    }
+
+    internal void Start()
+    {
+        if (_isStarted || !_isOn)
+            return;
+        _isStarted = true;
+        Call(Hook.Started);
+    }
+
+    /// <summary>Runs the last hooks; from then on the component counts as gone.</summary>
+    internal void End()
+    {
+        if (_isEnding)
+            return;
+        _isEnding = true;
+        Settle();
+        if (_isCreated)
+            Call(Hook.Destroyed);
+        IsGone = true;
+        Object.Forget(this);
+    }
+
+    internal void Call(Hook hook, bool argument = false)
+    {
+        if (!_hooks.Has(hook))
+            return;
+        try
+        {
+            switch (hook)
+            {
+                case Hook.Created: OnCreated(); break;
+                case Hook.Enabled: OnEnabled(); break;
+                case Hook.Started: OnStarted(); break;
+                case Hook.Frame: OnFrame(); break;
+                case Hook.LateFrame: OnLateFrame(); break;
+                case Hook.FrameEnd: OnFrameEnd(); break;
+                case Hook.FixedStep: OnFixedStep(); break;
+                case Hook.Disabled: OnDisabled(); break;
+                case Hook.Destroyed: OnDestroyed(); break;
+                case Hook.AppPaused: OnAppPaused(argument); break;
+                case Hook.AppFocused: OnAppFocused(argument); break;
+                case Hook.AppQuit: OnAppQuit(); break;
+            }
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"{GetType().Name}.On{hook} of {Object}");
+        }
+    }
+}

@@ -1,0 +1,80 @@
+namespace Lantern;
+
+/// <summary>All that lives in one run of the program: its scenes, and which components want to be called when.</summary>
+internal sealed class World
+{
+    private readonly HookList[] _lists = [.. HookSet.Repeating.Select(hook => new HookList(hook))];
+    private readonly List<Component> _newcomers = [];
+    private readonly Stack<List<Component>> _spareLists = [];
+    private int _lastId;
+
+    public World()
+    {
+        Graves = new Graves();
+        Kept = new Scene("kept", this);
+        Scenes.Add(ActiveScene = new Scene("", this));
+    }
+
+    public static World Current => ProcessState.Of<World>();
+
+    public Graves Graves { get; }
+    public List<Scene> Scenes { get; } = [];
+
+    /// <summary>The scene of the objects that survive scene loads.</summary>
+    public Scene Kept { get; }
+
+    public Scene ActiveScene { get; set; }
+
+    /// <summary>Rises with every change of any node: the source of <see cref="Node.Version"/>.</summary>
+    public int Version { get; set; }
+
+    public IEnumerable<Scene> AllScenes => Scenes.Append(Kept);
+
+    public int NextId() => ++_lastId;
+
+    public void Enter(Component component, HookSet hooks, bool isNew)
+    {
+        if (isNew)
+            _newcomers.Add(component);
+        foreach (Hook hook in HookSet.Repeating)
+        {
+            if (hooks.Has(hook))
+                ListOf(hook).Add(component);
+        }
+    }
+
+    public void Leave(Component component, HookSet hooks)
+    {
+        foreach (Hook hook in HookSet.Repeating)
+        {
+            if (hooks.Has(hook))
+                ListOf(hook).Remove(component);
+        }
+    }
+
+    /// <summary>Calls a hook on all that have it, once everyone who came since the last call has had its started hook.</summary>
+    public void CallAll(Hook hook, bool argument = false)
+    {
+        StartNewcomers();
+        ListOf(hook).Call(argument);
+    }
+
+    public void StartNewcomers()
+    {
+        // Who is started may bring others along: they get their turn in the same go.
+        for (int i = 0; i < _newcomers.Count; i++)
+            _newcomers[i].Start();
+        _newcomers.Clear();
+    }
+
+    /// <summary>A list for a walk during which hooks run, and so may the same walk again.</summary>
+    public List<Component> BorrowList() => _spareLists.TryPop(out List<Component>? list) ? list : [];
+
+    public void ReturnList(List<Component> list)
+    {
+        list.Clear();
+        _spareLists.Push(list);
+    }
+
+    private HookList ListOf(Hook hook) => _lists[hook - Hook.Frame];
+}
