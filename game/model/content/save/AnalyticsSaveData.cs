@@ -1,4 +1,3 @@
-using Lantern;
 using Veltrane;
 
 namespace Core.Analytics;

@@ -1,4 +1,3 @@
-using Lantern;
 
 namespace Veltrane;
 
