@@ -1,0 +1,40 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Core.Json;
+
+/// <summary>
+/// How the game's records become JSON and come back. In both forms an object's members are its fields,
+/// private ones too, and never its properties. Data of the server that is no record of the game's is read as nodes.
+/// </summary>
+public static class JsonForms
+{
+    /// <summary>
+    /// The save, and everything else that goes to the game server or comes from it. Members have the fields' own names;
+    /// unknown ones are dropped, missing ones keep their defaults, and numbers may come in quotes.
+    /// </summary>
+    public static readonly JsonSerializerOptions Wire = new()
+    {
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { info => FieldContract.Apply(info, field => field.Name) } },
+        NumberHandling = JsonNumberHandling.AllowReadingFromString | JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        Converters = { new JsonStringEnumConverter(), new UtcDateTimeConverter() },
+        MaxDepth = 20,
+    };
+
+    /// <summary>
+    /// What designers write. A member's name is the field's without its leading underscore, beginning small;
+    /// an unknown member is an error.
+    /// </summary>
+    public static readonly JsonSerializerOptions Authored = new()
+    {
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { info => FieldContract.Apply(info, AuthoredName) } },
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+        Converters = { new JsonStringEnumConverter(allowIntegerValues: false) },
+    };
+
+    private static string AuthoredName(System.Reflection.FieldInfo field) =>
+        JsonNamingPolicy.CamelCase.ConvertName(field.Name.TrimStart('_'));
+}
