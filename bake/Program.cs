@@ -1,1 +1,25 @@
-Console.WriteLine("bake");
+using Bake;
+
+// pack CONTENT OUTPUT CACHE: run by the build.   preview SVG PNG [SCALE]: for whoever draws.
+try
+{
+    switch (args)
+    {
+        case ["pack", var content, var output, var cache]:
+            ContentPack.Write(content, output, cache);
+            return 0;
+        case ["preview", var svg, var png, .. var scale]:
+            Preview.Save(svg, png, scale is [var factor] ? float.Parse(factor, System.Globalization.CultureInfo.InvariantCulture) : 1);
+            return 0;
+        default:
+            Console.Error.WriteLine("usage: bake pack CONTENT OUTPUT CACHE | bake preview SVG PNG [SCALE]");
+            return 2;
+    }
+}
+catch (BakeException problem)
+{
+    // This form is what the build shows as an error with file and line.
+    foreach (string line in problem.Lines)
+        Console.Error.WriteLine(line);
+    return 1;
+}

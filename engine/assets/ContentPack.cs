@@ -1,0 +1,52 @@
+using System.IO.Compression;
+using System.Text;
+
+namespace Lantern;
+
+/// <summary>The authored files, read-only: those that the build packed beside the program, or a few given as text by a test.</summary>
+public sealed class ContentPack
+{
+    private readonly Dictionary<string, Func<Stream>> _files;
+    private readonly Lock _lock = new();
+
+    private static readonly Lazy<ContentPack> Built = new(() => new ContentPack(Path.Combine(AppContext.BaseDirectory, "content.pack")));
+
+    /// <summary>What the build packed.</summary>
+    public static ContentPack Default => Built.Value;
+
+    public ContentPack(string zipFile)
+    {
+        ZipArchive zip = ZipFile.OpenRead(zipFile);
+        _files = zip.Entries.ToDictionary(entry => entry.FullName, entry => (Func<Stream>)entry.Open, StringComparer.Ordinal);
+    }
+
+    /// <param name="texts">The texts by path, such as "templates/Row.xml".</param>
+    public ContentPack(IReadOnlyDictionary<string, string> texts) =>
+        _files = texts.ToDictionary(file => file.Key, file => (Func<Stream>)(() => new MemoryStream(Encoding.UTF8.GetBytes(file.Value))), StringComparer.Ordinal);
+
+    public bool Has(string path) => _files.ContainsKey(path);
+
+    /// <summary>The paths of all files in a folder and below, in order. "data/" lists every data record.</summary>
+    public IEnumerable<string> List(string folder) =>
+        _files.Keys.Where(path => path.StartsWith(folder, StringComparison.Ordinal)).Order(StringComparer.Ordinal);
+
+    public byte[] Read(string path)
+    {
+        if (!_files.TryGetValue(path, out Func<Stream>? open))
+            throw new FileNotFoundException($"The content has no file \"{path}\".", path);
+        // The pack's entries share one file position.
+        lock (_lock)
+        {
+            using Stream stream = open();
+            var data = new MemoryStream();
+            stream.CopyTo(data);
+            return data.ToArray();
+        }
+    }
+
+    public string ReadText(string path)
+    {
+        using var reader = new StreamReader(new MemoryStream(Read(path)), Encoding.UTF8);
+        return reader.ReadToEnd();
+    }
+}
