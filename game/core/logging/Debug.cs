@@ -1,18 +1,14 @@
-/// <summary>The game's log and its crash reports.</summary>
+/// <summary>The game's log and its crash reports. Everything also ends in the engine's log.</summary>
 public static class Debug
 {
-    public static void Log(object? message) => Write("info", message);
+    public static void Log(object? message) => Lantern.Log.Info(TextOf(message));
 
-    public static void LogWarning(object? message) => Write("warning", message);
+    public static void LogWarning(object? message) => Lantern.Log.Warning(TextOf(message));
 
-    public static void LogError(object? message) => Write("error", message);
+    public static void LogError(object? message) => Lantern.Log.Error(TextOf(message));
 
     /// <summary>Reports an exception and its inner ones down to the given depth. Never fails its caller.</summary>
-    public static void LogException(Exception exception, int maxExceptionDepth = 3)
-    {
-        Write("exception", exception);
-        if (maxExceptionDepth >= 1 && exception.InnerException is { } inner) LogException(inner, maxExceptionDepth - 1);
-    }
+    public static void LogException(Exception exception, int maxExceptionDepth = 3) => Lantern.Log.Exception(exception);
 
-    private static void Write(string level, object? message) => Console.Error.WriteLine($"{level}: {message}");
+    private static string TextOf(object? message) => message?.ToString() ?? "null";
 }

@@ -23,7 +23,10 @@ public static class TimerUtil
 
     public static float MillisecondsToSeconds(long milliseconds) => milliseconds * MILLISECONDS_TO_SECONDS;
 
-    /// <summary>Adds seconds to the nearest millisecond, which <see cref="DateTime.AddSeconds"/> no longer does.</summary>
-    public static DateTime AddSeconds(DateTime time, double seconds) =>
-        time.AddMilliseconds(Math.Round(seconds * 1000, MidpointRounding.AwayFromZero));
+    /// <summary>Adds seconds to the nearest millisecond.</summary>
+    public static DateTime AddSeconds(DateTime time, double seconds) => time + ToDuration(seconds);
+
+    /// <summary>Takes seconds to the nearest millisecond, which <see cref="TimeSpan.FromSeconds(double)"/> no longer does.</summary>
+    public static TimeSpan ToDuration(double seconds) =>
+        TimeSpan.FromMilliseconds(Math.Round(seconds * 1000, MidpointRounding.AwayFromZero));
 }
