@@ -1,0 +1,7 @@
+namespace Lantern;
+
+public enum Axis
+{
+    Horizontal,
+    Vertical,
+}

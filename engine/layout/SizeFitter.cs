@@ -1,0 +1,57 @@
+namespace Lantern;
+
+public enum FitMode
+{
+    None,
+    Min,
+    Preferred,
+}
+
+/// <summary>Gives its own rectangle the size that its other components want: a text or a group as large as what is in it.</summary>
+public sealed class SizeFitter : Component, ILayoutController
+{
+    private FitMode _horizontal, _vertical;
+
+    public FitMode Horizontal
+    {
+        get => _horizontal;
+        set
+        {
+            _horizontal = value;
+            MarkChanged();
+        }
+    }
+
+    public FitMode Vertical
+    {
+        get => _vertical;
+        set
+        {
+            _vertical = value;
+            MarkChanged();
+        }
+    }
+
+    public void Arrange(Axis axis)
+    {
+        FitMode mode = axis == Axis.Horizontal ? _horizontal : _vertical;
+        if (mode == FitMode.None)
+            return;
+        LayoutSize wanted = Layout.Wanted(Rect, axis);
+        Rect.SetSize(axis, mode == FitMode.Min ? wanted.Min : wanted.Preferred);
+    }
+
+    protected internal override void OnEnabled()
+    {
+        Rect.State.Controllers++;
+        MarkChanged();
+    }
+
+    protected internal override void OnDisabled() => Rect.State.Controllers--;
+
+    private void MarkChanged()
+    {
+        if (ActiveAndEnabled)
+            Layout.MarkChanged(Rect);
+    }
+}
