@@ -5,6 +5,7 @@ public interface IContent
 {
     string Id { get; }
     IContentData contentData { get; }
+    ContentSavedData contentSavedData { get; }
 
     /// <summary>Null while no stage has begun.</summary>
     IStage? currentStage { get; }

@@ -4,6 +4,7 @@ namespace Veltrane;
 public interface IMilestone
 {
     IMilestoneData milestoneData { get; }
+    MilestoneSavedData milestoneSavedData { get; }
     double targetProgression { get; }
     float normalizedProgress { get; }
     void Activate(double initialProgress);

@@ -8,6 +8,7 @@ public interface IStage : IModifiable
     /// <summary>One entry for each goal slot; null where the slot has run out of goals.</summary>
     IGoal?[] activeGoals { get; }
     IStageData stageData { get; }
+    StageSavedData stageSavedData { get; }
     bool CanAscend();
     void Begin();
     void End();

@@ -4,6 +4,9 @@ namespace Veltrane;
 public interface IGoal
 {
     IGoalData goalData { get; }
+
+    /// <summary>The record of the goal's slot, which all goals of the slot share.</summary>
+    GoalSequenceSavedData goalSequenceSavedData { get; }
     double targetProgression { get; }
 
     /// <summary>From 0 to 1.</summary>

@@ -3,7 +3,7 @@ namespace Veltrane;
 /// <summary>So much of one currency: the model's unit of costs and rewards.</summary>
 public class CurrencyAmount
 {
-    public string? currencyId;
+    public string currencyId = null!;
     public double currencyAmount;
     public bool setAvailable;
 
@@ -11,7 +11,7 @@ public class CurrencyAmount
     {
     }
 
-    public CurrencyAmount(string? currencyId, double currencyAmount, bool setAvailable = false)
+    public CurrencyAmount(string currencyId, double currencyAmount, bool setAvailable = false)
     {
         this.currencyId = currencyId;
         this.currencyAmount = currencyAmount;
@@ -20,7 +20,7 @@ public class CurrencyAmount
 
     public void Cleanup()
     {
-        currencyId = null;
+        currencyId = null!;
         currencyAmount = 0;
         setAvailable = false;
     }

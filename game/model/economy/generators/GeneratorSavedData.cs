@@ -1,4 +1,3 @@
-
 namespace Veltrane;
 
 /// <summary>A business's place in the save. The field names are the save's keys; times are in seconds since 1970.</summary>

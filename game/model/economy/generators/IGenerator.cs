@@ -8,6 +8,7 @@ namespace Veltrane;
 /// </summary>
 public interface IGenerator : IModifier, IModifiable
 {
+    ICharacter[] characters { get; }
     IGeneratorUnitTargetSequence generatorUnitTargetSequence { get; }
     IGeneratorData generatorData { get; }
     IGeneratorVisualData? VisualData { get; }

@@ -1,6 +1,6 @@
 namespace Veltrane;
 
-public interface IGeneratorData : IStaticData, IModifiableData
+public interface IGeneratorData : IStaticData, IModifiableData, IVisualEntityData<IGeneratorVisualData>
 {
     string[] associatedCharacterIds { get; }
 
