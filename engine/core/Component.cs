@@ -44,32 +44,38 @@ public abstract class Component
     public void Destroy(float afterSeconds = 0) => Object.World.Graves.Add(this, afterSeconds);
 
     /// <summary>Once, when the object is first active in the tree, even if the component is disabled.</summary>
-    protected internal virtual void OnCreated() { }
+    protected virtual void OnCreated() { }
 
-    protected internal virtual void OnEnabled() { }
+    protected virtual void OnEnabled() { }
 
     /// <summary>Once, later in the frame in which the component was first enabled, before any hook that is called each frame.</summary>
-    protected internal virtual void OnStarted() { }
+    protected virtual void OnStarted() { }
 
-    protected internal virtual void OnFrame() { }
+    protected virtual void OnFrame() { }
 
     /// <summary>After the frame hooks and routines of all components, before layout and drawing.</summary>
-    protected internal virtual void OnLateFrame() { }
+    protected virtual void OnLateFrame() { }
 
     /// <summary>After the frame was drawn.</summary>
-    protected internal virtual void OnFrameEnd() { }
+    protected virtual void OnFrameEnd() { }
 
     /// <summary>Every <see cref="GameTime.FixedDelta"/> seconds of game time: several times in a long frame, not at all in a short one.</summary>
-    protected internal virtual void OnFixedStep() { }
+    protected virtual void OnFixedStep() { }
 
-    protected internal virtual void OnDisabled() { }
+    protected virtual void OnDisabled() { }
 
     /// <summary>Once, at the end of the frame in which it was destroyed, if it was ever created.</summary>
-    protected internal virtual void OnDestroyed() { }
+    protected virtual void OnDestroyed() { }
 
-    protected internal virtual void OnAppPaused(bool paused) { }
-    protected internal virtual void OnAppFocused(bool focused) { }
-    protected internal virtual void OnAppQuit() { }
+    /// <summary>For the engine's input system: before the frame hooks.</summary>
+    internal virtual void OnInput() { }
+
+    /// <summary>For what the engine animates: after frame hooks and routines, before the late hooks.</summary>
+    internal virtual void OnAnimation() { }
+
+    protected virtual void OnAppPaused(bool paused) { }
+    protected virtual void OnAppFocused(bool focused) { }
+    protected virtual void OnAppQuit() { }
 
     public override string ToString() => $"{GetType().Name} of {Object}";
 
@@ -133,10 +139,12 @@ public abstract class Component
                 case Hook.Created: OnCreated(); break;
                 case Hook.Enabled: OnEnabled(); break;
                 case Hook.Started: OnStarted(); break;
+                case Hook.Input: OnInput(); break;
+                case Hook.FixedStep: OnFixedStep(); break;
                 case Hook.Frame: OnFrame(); break;
+                case Hook.Animation: OnAnimation(); break;
                 case Hook.LateFrame: OnLateFrame(); break;
                 case Hook.FrameEnd: OnFrameEnd(); break;
-                case Hook.FixedStep: OnFixedStep(); break;
                 case Hook.Disabled: OnDisabled(); break;
                 case Hook.Destroyed: OnDestroyed(); break;
                 case Hook.AppPaused: OnAppPaused(argument); break;

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Lantern;
 
-/// <summary>The hooks of a component. From <see cref="Frame"/> on they are called on all that are active, again and again.</summary>
+/// <summary>The hooks of a component. From <see cref="Input"/> on they are called on all that are active, again and again.</summary>
 internal enum Hook
 {
     Created,
@@ -11,10 +11,12 @@ internal enum Hook
     Started,
     Disabled,
     Destroyed,
+    Input,
+    FixedStep,
     Frame,
+    Animation,
     LateFrame,
     FrameEnd,
-    FixedStep,
     AppPaused,
     AppFocused,
     AppQuit,
@@ -25,7 +27,7 @@ internal readonly record struct HookSet(int Bits)
 {
     private static readonly ConcurrentDictionary<Type, HookSet> Known = new();
 
-    public static readonly Hook[] Repeating = [.. Enum.GetValues<Hook>().Where(hook => hook >= Hook.Frame)];
+    public static readonly Hook[] Repeating = [.. Enum.GetValues<Hook>().Where(hook => hook >= Hook.Input)];
 
     public bool Has(Hook hook) => (Bits & 1 << (int)hook) != 0;
 

@@ -24,4 +24,11 @@ public sealed class Scene
     internal bool IsLive { get; private set; }
 
     public override string ToString() => Name;
+
+    internal void End()
+    {
+        while (RootList.Count > 0)
+            RootList[0].Object.End();
+        IsLive = false;
+    }
 }

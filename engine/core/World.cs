@@ -67,6 +67,14 @@ internal sealed class World
         _newcomers.Clear();
     }
 
+    /// <summary>Destroys everything.</summary>
+    public void End()
+    {
+        foreach (Scene scene in AllScenes.ToArray())
+            scene.End();
+        Graves.Close();
+    }
+
     /// <summary>A list for a walk during which hooks run, and so may the same walk again.</summary>
     public List<Component> BorrowList() => _spareLists.TryPop(out List<Component>? list) ? list : [];
 
@@ -76,5 +84,5 @@ internal sealed class World
         _spareLists.Push(list);
     }
 
-    private HookList ListOf(Hook hook) => _lists[hook - Hook.Frame];
+    private HookList ListOf(Hook hook) => _lists[hook - Hook.Input];
 }

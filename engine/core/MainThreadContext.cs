@@ -1,0 +1,75 @@
+namespace Lantern;
+
+/// <summary>Brings awaits and posts to the main thread: they wait here for the next frame.</summary>
+internal sealed class MainThreadContext : SynchronizationContext
+{
+    private readonly Thread _thread = Thread.CurrentThread;
+    private readonly Lock _lock = new();
+    private List<(SendOrPostCallback Call, object? State)> _waiting = [], _running = [];
+    private bool _isClosed;
+
+    public bool IsCurrent => Thread.CurrentThread == _thread;
+
+    public override void Post(SendOrPostCallback d, object? state)
+    {
+        lock (_lock)
+        {
+            if (!_isClosed)
+                _waiting.Add((d, state));
+        }
+    }
+
+    public override void Send(SendOrPostCallback d, object? state)
+    {
+        if (IsCurrent)
+        {
+            d(state);
+            return;
+        }
+        var done = new TaskCompletionSource();
+        Post(_ =>
+        {
+            try
+            {
+                d(state);
+                done.SetResult();
+            }
+            catch (Exception e)
+            {
+                done.SetException(e);
+            }
+        }, null);
+        done.Task.GetAwaiter().GetResult();
+    }
+
+    public override SynchronizationContext CreateCopy() => this;
+
+    /// <summary>Runs what was posted before this call; what is posted meanwhile waits for the next one.</summary>
+    public void RunPosted()
+    {
+        lock (_lock)
+            (_waiting, _running) = (_running, _waiting);
+        foreach ((SendOrPostCallback call, object? state) in _running)
+        {
+            try
+            {
+                call(state);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, "Work on the main thread");
+            }
+        }
+        _running.Clear();
+    }
+
+    /// <summary>From now on nothing runs here any more: this run of the program is over.</summary>
+    public void Close()
+    {
+        lock (_lock)
+        {
+            _isClosed = true;
+            _waiting.Clear();
+        }
+    }
+}

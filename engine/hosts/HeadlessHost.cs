@@ -1,0 +1,158 @@
+using System.Numerics;
+
+namespace Lantern;
+
+/// <summary>
+/// Runs the program without a window: frames come when they are asked for, under a clock that stands still between them.
+/// Everything that it does to the program is done, and has had its frame, when the call returns.
+/// </summary>
+public class HeadlessHost : Host
+{
+    private static readonly TimeSpan WorkPatience = TimeSpan.FromSeconds(20);
+
+    private readonly HeadlessOptions _options;
+    private long _timeLeftOver;
+
+    public HeadlessHost(HeadlessOptions options) : base(options with { Time = options.Clock }) => _options = options;
+
+    public ManualClock Clock => _options.Clock;
+
+    public Vector2 ScreenSize => new(_options.Width, _options.Height);
+
+    /// <summary>Runs frames, each after the time that the target frame rate gives it.</summary>
+    public virtual void Step(int frames = 1)
+    {
+        for (int i = 0; i < frames && !HasQuit; i++)
+        {
+            long share = TimeSpan.TicksPerSecond + _timeLeftOver;
+            _timeLeftOver = share % GameTime.TargetFrameRate;
+            Wait(new TimeSpan(share / GameTime.TargetFrameRate));
+            RunFrame();
+        }
+    }
+
+    /// <summary>Runs the frames of so much time. To let time pass without frames, as when the machine sleeps, advance the clock.</summary>
+    public void Run(TimeSpan time)
+    {
+        DateTimeOffset end = Clock.GetUtcNow() + time;
+        while (Clock.GetUtcNow() < end && !HasQuit)
+            Step();
+    }
+
+    public void Run(double seconds) => Run(TimeSpan.FromSeconds(seconds));
+
+    /// <summary>Runs frames until it is so; false when that takes longer than the limit (a minute of the clock).</summary>
+    public bool RunUntil(Func<bool> isSo, TimeSpan? limit = null)
+    {
+        DateTimeOffset end = Clock.GetUtcNow() + (limit ?? TimeSpan.FromMinutes(1));
+        while (!isSo())
+        {
+            if (Clock.GetUtcNow() >= end || HasQuit)
+                return false;
+            Step();
+        }
+        return true;
+    }
+
+    /// <summary>Runs frames until the task has ended, and throws what it failed with.</summary>
+    public void Await(Task task, TimeSpan? limit = null)
+    {
+        if (!RunUntil(() => task.IsCompleted, limit))
+            throw new TimeoutException("The task did not end in time.");
+        task.GetAwaiter().GetResult();
+    }
+
+    /// <summary>Runs frames until the task has ended, and gives its result.</summary>
+    public T Await<T>(Task<T> task, TimeSpan? limit = null)
+    {
+        Await((Task)task, limit);
+        return task.Result;
+    }
+
+    /// <summary>Presses and releases there, with a frame for each.</summary>
+    public void Tap(Vector2 screen)
+    {
+        Press(screen);
+        Release(screen);
+    }
+
+    public void Press(Vector2 screen) => Point(PointerAction.Press, screen);
+
+    public void Move(Vector2 screen) => Point(PointerAction.Move, screen);
+
+    public void Release(Vector2 screen) => Point(PointerAction.Release, screen);
+
+    /// <summary>Presses, moves evenly for so many seconds, and releases.</summary>
+    public void Drag(Vector2 from, Vector2 to, double seconds = 0.2)
+    {
+        Press(from);
+        int frames = Math.Max(1, (int)Math.Round(seconds * GameTime.TargetFrameRate));
+        for (int i = 1; i <= frames; i++)
+            Move(Vector2.Lerp(from, to, (float)i / frames));
+        Release(to);
+    }
+
+    /// <summary>Turns the wheel by so many notches; up is positive.</summary>
+    public void Scroll(Vector2 screen, float notches)
+    {
+        Input.Add(new PointerEvent(PointerAction.Wheel, screen, new Vector2(0, notches)));
+        Step();
+    }
+
+    public void Type(string text)
+    {
+        Input.Type(text);
+        Step();
+    }
+
+    /// <summary>Presses and releases the key, with a frame for each.</summary>
+    public void PressKey(Key key)
+    {
+        Input.Add(key, down: true);
+        Step();
+        Input.Add(key, down: false);
+        Step();
+    }
+
+    public void Pause() => SetPaused(true);
+
+    /// <summary>Ends the pause and runs the next frame, before which the program is told.</summary>
+    public void Resume()
+    {
+        SetPaused(false);
+        Step();
+    }
+
+    /// <summary>Gives the window the focus or takes it. The program is told of a regained focus before its next frame, which this runs.</summary>
+    public void Focus(bool focused)
+    {
+        SetFocused(focused);
+        if (focused)
+            Step();
+    }
+
+    /// <summary>Ends the program as its closed window would.</summary>
+    public void Quit()
+    {
+        RequestQuit();
+        Step();
+    }
+
+    protected override void Draw()
+    {
+    }
+
+    protected override void Wait(TimeSpan time)
+    {
+        Clock.Advance(time);
+        var work = ProcessState.Of<PlatformWork.InFlight>();
+        if (work.IsBusy && !SpinWait.SpinUntil(() => !work.IsBusy, WorkPatience))
+            throw new TimeoutException($"Still at work after {WorkPatience.TotalSeconds} s: {work}");
+    }
+
+    private void Point(PointerAction action, Vector2 screen)
+    {
+        Input.Add(new PointerEvent(action, screen));
+        Step();
+    }
+}

@@ -1,0 +1,229 @@
+namespace Lantern;
+
+/// <summary>
+/// Runs the program frame by frame. One host at a time: making one forgets all state of the one before.
+/// The derived class says when a frame comes, what the user did, and where the picture goes.
+/// </summary>
+public abstract class Host : IDisposable
+{
+    /// <summary>When this much time passes between two frames, the machine slept.</summary>
+    private static readonly TimeSpan LongestGap = TimeSpan.FromSeconds(5);
+
+    /// <summary>How long quitting waits for work that is under way.</summary>
+    private static readonly TimeSpan QuitPatience = TimeSpan.FromSeconds(5);
+
+    private readonly SynchronizationContext? _contextBefore = SynchronizationContext.Current;
+    private readonly MainThreadContext _posts;
+    private readonly PlatformWork.InFlight _work;
+    private readonly World _world;
+    private readonly FrameClock _clock;
+    private readonly AppNotices _notices;
+    private readonly Action _draw;
+    private long _lastFrame;
+    private DateTimeOffset _lastUtc;
+    private bool _isInFrame, _isResuming, _isRefocusing, _isQuitRequested;
+
+    protected Host(HostOptions options)
+    {
+        Options = options;
+        Directory.CreateDirectory(options.DataFolder);
+        ProcessState.Reset();
+        Clock.Provider = options.Time;
+        _posts = ProcessState.Of<MainThreadContext>();
+        SynchronizationContext.SetSynchronizationContext(_posts);
+        _work = ProcessState.Of<PlatformWork.InFlight>();
+        _world = ProcessState.Of<World>();
+        _clock = ProcessState.Of<FrameClock>();
+        _notices = ProcessState.Of<AppNotices>();
+        Input = ProcessState.Of<InputQueue>();
+        _draw = Draw;
+        MarkTime();
+        Current = this;
+    }
+
+    public static Host? Current { get; private set; }
+
+    public HostOptions Options { get; }
+
+    /// <summary>While paused no frame runs, but posts and awaits go on.</summary>
+    public bool IsPaused { get; private set; }
+
+    public bool IsFocused { get; private set; } = true;
+
+    /// <summary>Whether the program has ended: no more frames come.</summary>
+    public bool HasQuit { get; private set; }
+
+    internal InputQueue Input { get; }
+
+    protected TimeSpan FrameTime => TimeSpan.FromSeconds(1.0 / _clock.TargetFrameRate);
+
+    /// <summary>Lets the program end after the current frame, or in the next one.</summary>
+    public void RequestQuit() => _isQuitRequested = true;
+
+    /// <summary>Ends the program if it still runs, and forgets it.</summary>
+    public virtual void Dispose()
+    {
+        if (Current != this)
+            return;
+        End();
+        _posts.Close();
+        SynchronizationContext.SetSynchronizationContext(_contextBefore);
+        Current = null;
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Draws what changed. Called once in each frame, after layout.</summary>
+    protected abstract void Draw();
+
+    /// <summary>Lets a moment pass while the program waits for work to end.</summary>
+    protected abstract void Wait(TimeSpan time);
+
+    protected void SetPaused(bool paused)
+    {
+        if (paused == IsPaused && !_isResuming)
+            return;
+        _isResuming = IsPaused && !paused;
+        if (!paused || IsPaused)
+            return;
+        IsPaused = true;
+        TellPaused(true);
+    }
+
+    protected void SetFocused(bool focused)
+    {
+        if (focused == IsFocused && !_isRefocusing)
+            return;
+        _isRefocusing = !IsFocused && focused;
+        if (focused || !IsFocused)
+            return;
+        IsFocused = false;
+        Input.ReleaseAll();
+        TellFocused(false);
+    }
+
+    protected void TellLowMemory() => AppNotices.Tell(_notices.LowMemory);
+
+    /// <summary>One frame. While the program is paused, only posts and awaits get their turn.</summary>
+    protected void RunFrame()
+    {
+        if (_isInFrame)
+            throw new InvalidOperationException("A frame can't run inside another one.");
+        if (HasQuit)
+            return;
+        _isInFrame = true;
+        try
+        {
+            bool hasSlept = HasSlept() && !IsPaused;
+            _posts.RunPosted();
+            if (hasSlept)
+            {
+                TellPaused(true);
+                TellPaused(false);
+            }
+            Return(hasSlept || _clock.Frame == 0);
+            if (!IsPaused)
+                RunHooks();
+            MarkUtc();
+        }
+        finally
+        {
+            _isInFrame = false;
+        }
+        if (_isQuitRequested)
+            End();
+    }
+
+    private void RunHooks()
+    {
+        TimeSpan passed = Clock.Provider.GetElapsedTime(_lastFrame);
+        _lastFrame = Clock.Provider.GetTimestamp();
+        _clock.NextFrame(passed.TotalSeconds);
+        Input.NextFrame();
+
+        _world.CallAll(Hook.Input);
+        while (_clock.TakeFixedStep())
+            _world.CallAll(Hook.FixedStep);
+        _world.CallAll(Hook.Frame);
+        _world.CallAll(Hook.Animation);
+        _world.CallAll(Hook.LateFrame);
+        _world.StartNewcomers();
+        Guard.Run(_draw, "Drawing");
+        _world.CallAll(Hook.FrameEnd);
+        _world.Graves.Close();
+    }
+
+    /// <summary>Tells of a pause or a lost focus that is over.</summary>
+    /// <param name="isBack">Whether time passed that wasn't played.</param>
+    private void Return(bool isBack)
+    {
+        if (_isResuming)
+        {
+            IsPaused = _isResuming = false;
+            TellPaused(false);
+            isBack = true;
+        }
+        // The next frame is one like any other.
+        if (isBack)
+            _lastFrame = Clock.Provider.GetTimestamp() - (long)(FrameTime.TotalSeconds * Clock.Provider.TimestampFrequency);
+        if (!_isRefocusing)
+            return;
+        _isRefocusing = false;
+        IsFocused = true;
+        TellFocused(true);
+    }
+
+    private bool HasSlept()
+    {
+        // Some systems stop the timestamps while they sleep; the time of day shows it everywhere.
+        TimeSpan byDay = Clock.Provider.GetUtcNow() - _lastUtc;
+        return byDay > LongestGap + FrameTime;
+    }
+
+    private void MarkTime()
+    {
+        _lastFrame = Clock.Provider.GetTimestamp();
+        MarkUtc();
+    }
+
+    private void MarkUtc() => _lastUtc = Clock.Provider.GetUtcNow();
+
+    private void TellPaused(bool paused)
+    {
+        _world.CallAll(Hook.AppPaused, paused);
+        AppNotices.Tell(_notices.Paused, paused);
+    }
+
+    private void TellFocused(bool focused)
+    {
+        _world.CallAll(Hook.AppFocused, focused);
+        AppNotices.Tell(_notices.Focused, focused);
+    }
+
+    private void End()
+    {
+        if (HasQuit)
+            return;
+        HasQuit = true;
+        _world.CallAll(Hook.AppQuit);
+        AppNotices.Tell(_notices.Quitting);
+        LetWorkEnd();
+        _world.End();
+    }
+
+    private void LetWorkEnd()
+    {
+        long start = Clock.Provider.GetTimestamp();
+        _posts.RunPosted();
+        // What comes back from one piece of work may start the next: a few rounds more than there is work.
+        for (int idle = 0; idle < 5; idle = _work.IsEmpty ? idle + 1 : 0)
+        {
+            if (Clock.Provider.GetElapsedTime(start) > QuitPatience)
+            {
+                Log.Error($"The program ended before this was done: {_work}");
+                return;
+            }
+            Wait(TimeSpan.FromMilliseconds(5));
+            _posts.RunPosted();
+        }
+    }
+}

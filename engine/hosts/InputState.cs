@@ -1,0 +1,105 @@
+using System.Numerics;
+using System.Text;
+
+namespace Lantern;
+
+/// <summary>What pointer and keys did since the last frame, and how they stand now.</summary>
+public static class InputState
+{
+    private static InputQueue Input => ProcessState.Of<InputQueue>();
+
+    /// <summary>In pixels from the bottom left of the screen.</summary>
+    public static Vector2 PointerPosition => Input.Position;
+
+    public static bool PointerDown => Input.IsDown;
+
+    /// <summary>Whether it was pressed in this frame, even if it is up again.</summary>
+    public static bool PointerPressed => Input.WasPressed;
+
+    public static bool PointerReleased => Input.WasReleased;
+
+    /// <summary>How many notches the wheel turned in this frame; up is positive.</summary>
+    public static float Wheel => Input.Wheel;
+
+    /// <summary>All that the pointer did in this frame, in order.</summary>
+    public static IReadOnlyList<PointerEvent> Events => Input.Events;
+
+    /// <summary>The characters typed in this frame.</summary>
+    public static string TypedText => Input.Text;
+
+    /// <summary>The keys that went down in this frame, or repeat because they are held.</summary>
+    public static IReadOnlyList<Key> Keys => Input.PressedKeys;
+
+    public static bool IsDown(Key key) => Input.HeldKeys.Contains(key);
+
+    public static bool IsPressed(Key key) => Input.PressedKeys.Contains(key);
+}
+
+/// <summary>Collects what the host reports; each frame takes all of it at once.</summary>
+internal sealed class InputQueue
+{
+    private readonly StringBuilder _typed = new();
+    private readonly List<(Key Key, bool Down)> _keys = [];
+    private List<PointerEvent> _waiting = [];
+
+    public List<PointerEvent> Events { get; private set; } = [];
+    public List<Key> PressedKeys { get; } = [];
+    public HashSet<Key> HeldKeys { get; } = [];
+    public Vector2 Position { get; private set; }
+    public bool IsDown { get; private set; }
+    public bool WasPressed { get; private set; }
+    public bool WasReleased { get; private set; }
+    public float Wheel { get; private set; }
+    public string Text { get; private set; } = "";
+
+    public void Add(PointerEvent pointer) => _waiting.Add(pointer);
+
+    public void Add(Key key, bool down) => _keys.Add((key, down));
+
+    public void Type(string text) => _typed.Append(text);
+
+    public void NextFrame()
+    {
+        WasPressed = WasReleased = false;
+        Wheel = 0;
+        Events.Clear();
+        (Events, _waiting) = (_waiting, Events);
+        foreach (PointerEvent pointer in Events)
+            Take(pointer);
+        PressedKeys.Clear();
+        foreach ((Key key, bool down) in _keys)
+        {
+            if (down)
+                PressedKeys.Add(key);
+            if (down)
+                HeldKeys.Add(key);
+            else
+                HeldKeys.Remove(key);
+        }
+        _keys.Clear();
+        if (_typed.Length > 0 || Text.Length > 0)
+            Text = _typed.ToString();
+        _typed.Clear();
+    }
+
+    /// <summary>Lets go of everything: whoever holds a key while another window comes to the front releases it there.</summary>
+    public void ReleaseAll()
+    {
+        foreach (Key key in HeldKeys)
+            _keys.Add((key, false));
+        if (IsDown)
+            _waiting.Add(new PointerEvent(PointerAction.Cancel, Position));
+    }
+
+    private void Take(PointerEvent pointer)
+    {
+        Position = pointer.Position;
+        Wheel += pointer.Wheel.Y;
+        if (pointer.Action == PointerAction.Press)
+            IsDown = WasPressed = true;
+        if (pointer.Action is not (PointerAction.Release or PointerAction.Cancel))
+            return;
+        IsDown = false;
+        WasReleased = true;
+    }
+}

@@ -1,0 +1,82 @@
+using System.Runtime.ExceptionServices;
+using Xunit.Sdk;
+
+namespace Tests;
+
+/// <summary>
+/// The fixture of every test that needs time, objects, files or the game: a fresh process state, a clock that stands at a
+/// fixed moment, a data folder of its own, and the engine without a window. An error line in the log fails the test,
+/// unless it was expected. Tests are plain methods: what is asynchronous goes through <see cref="HeadlessHost.Await{T}"/>.
+/// </summary>
+public class GameHost : HeadlessHost
+{
+    private const string FolderPrefix = "brindlewick-test-";
+
+    private readonly List<string> _expected = [];
+    private readonly List<LogLine> _errors = [];
+    private bool _hasFailed;
+
+    public GameHost(HeadlessOptions? options = null) : base(options ?? NewOptions())
+    {
+        Log.Written += Take;
+        AppDomain.CurrentDomain.FirstChanceException += NoticeFailure;
+    }
+
+    /// <summary>Options with a data folder that is deleted after the test.</summary>
+    public static HeadlessOptions NewOptions() => new() { DataFolder = Directory.CreateTempSubdirectory(FolderPrefix).FullName };
+
+    /// <summary>Announces one error line that contains this text. The test fails if it doesn't come.</summary>
+    public void Expect(string text)
+    {
+        lock (_errors)
+            _expected.Add(text);
+    }
+
+    public override void Step(int frames = 1)
+    {
+        base.Step(frames);
+        ThrowErrors();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        GC.SuppressFinalize(this);
+        AppDomain.CurrentDomain.FirstChanceException -= NoticeFailure;
+        if (Path.GetFileName(Options.DataFolder).StartsWith(FolderPrefix))
+            Directory.Delete(Options.DataFolder, recursive: true);
+        // The first failure says more than what follows from it.
+        if (_hasFailed)
+            return;
+        ThrowErrors();
+        Assert.True(_expected.Count == 0, "Expected in the log, but never written: " + string.Join("; ", _expected));
+    }
+
+    private void Take(LogLine line)
+    {
+        if (line.Level != LogLevel.Error)
+            return;
+        lock (_errors)
+        {
+            int index = _expected.FindIndex(text => line.ToString().Contains(text));
+            if (index >= 0)
+                _expected.RemoveAt(index);
+            else
+                _errors.Add(line);
+        }
+    }
+
+    private void NoticeFailure(object? sender, FirstChanceExceptionEventArgs e) => _hasFailed |= e.Exception is IAssertionException;
+
+    private void ThrowErrors()
+    {
+        lock (_errors)
+        {
+            if (_errors.Count == 0)
+                return;
+            string lines = string.Join("\n", _errors);
+            _errors.Clear();
+            Assert.Fail("Unexpected errors in the log:\n" + lines);
+        }
+    }
+}
