@@ -90,13 +90,13 @@ public sealed class Animator : Component, IMoving
         }
     }
 
-    protected internal override void OnEnabled()
+    protected override void OnEnabled()
     {
         Player?.Show();
         Wake();
     }
 
-    protected internal override void OnDisabled()
+    protected override void OnDisabled()
     {
         if (!KeepStateWhileInactive && !Object.ActiveInTree)
             _player?.Restart();

@@ -144,9 +144,11 @@ public abstract class Host : IDisposable
         while (_clock.TakeFixedStep())
             _world.CallAll(Hook.FixedStep);
         _world.CallAll(Hook.Frame);
+        Guard.Run(Motion.Step, "Animating");
         _world.CallAll(Hook.Animation);
         _world.CallAll(Hook.LateFrame);
         _world.StartNewcomers();
+        Guard.Run(Layout.Update, "Layout");
         Guard.Run(_draw, "Drawing");
         _world.CallAll(Hook.FrameEnd);
         _world.Graves.Close();

@@ -55,15 +55,15 @@ public sealed class AspectFitter : Component, ILayoutController
             FitTo(_parentSize = parent.Size);
     }
 
-    protected internal override void OnEnabled()
+    protected override void OnEnabled()
     {
         Rect.State.Controllers++;
         MarkChanged();
     }
 
-    protected internal override void OnDisabled() => Rect.State.Controllers--;
+    protected override void OnDisabled() => Rect.State.Controllers--;
 
-    protected internal override void OnLateFrame()
+    protected override void OnLateFrame()
     {
         // A parent that grows doesn't tell children whose own size stays the same.
         if (_mode >= AspectMode.FitInParent && Rect.ParentRect is { } parent && parent.Size != _parentSize)

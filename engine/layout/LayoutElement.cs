@@ -69,9 +69,9 @@ public sealed class LayoutElement : Component, ILayoutElement
 
     public LayoutSize Measure(Axis axis) => axis == Axis.Horizontal ? _horizontal : _vertical;
 
-    protected internal override void OnEnabled() => MarkChanged();
+    protected override void OnEnabled() => MarkChanged();
 
-    protected internal override void OnDisabled()
+    protected override void OnDisabled()
     {
         Layout.MarkChanged(Rect);
         if (_ignore && Rect.ParentRect is { } parent)

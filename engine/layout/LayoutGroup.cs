@@ -51,14 +51,14 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutController
     /// <summary>Gives the children their places and sizes along one axis: first called for the widths, then for the heights.</summary>
     protected abstract void Arrange(Axis axis);
 
-    protected internal override void OnEnabled()
+    protected override void OnEnabled()
     {
         Rect.State.Group = this;
         Rect.State.Controllers++;
         Layout.MarkChanged(Rect);
     }
 
-    protected internal override void OnDisabled()
+    protected override void OnDisabled()
     {
         if (Rect.State.Group == this)
             Rect.State.Group = null;

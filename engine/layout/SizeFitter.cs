@@ -41,13 +41,13 @@ public sealed class SizeFitter : Component, ILayoutController
         Rect.SetSize(axis, mode == FitMode.Min ? wanted.Min : wanted.Preferred);
     }
 
-    protected internal override void OnEnabled()
+    protected override void OnEnabled()
     {
         Rect.State.Controllers++;
         MarkChanged();
     }
 
-    protected internal override void OnDisabled() => Rect.State.Controllers--;
+    protected override void OnDisabled() => Rect.State.Controllers--;
 
     private void MarkChanged()
     {
