@@ -1,6 +1,8 @@
+using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
+using Veltrane;
 
 namespace Core.Json;
 
@@ -28,13 +30,21 @@ public static class JsonForms
     /// </summary>
     public static readonly JsonSerializerOptions Authored = new()
     {
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { info => FieldContract.Apply(info, AuthoredName) } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver
+        {
+            Modifiers = { info => FieldContract.Apply(info, AuthoredName), AllowKind },
+        },
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
         Converters = { new JsonStringEnumConverter(allowIntegerValues: false) },
     };
 
-    private static string AuthoredName(System.Reflection.FieldInfo field) =>
-        JsonNamingPolicy.CamelCase.ConvertName(field.Name.TrimStart('_'));
+    private static string AuthoredName(FieldInfo field) => JsonNamingPolicy.CamelCase.ConvertName(field.Name.TrimStart('_'));
+
+    // The kind has been read before, to find the class.
+    private static void AllowKind(JsonTypeInfo info)
+    {
+        if (info.Type.IsAssignableTo(typeof(IDataAsset))) info.Properties.Add(info.CreateJsonPropertyInfo(typeof(string), "kind"));
+    }
 }

@@ -1,0 +1,4 @@
+namespace Veltrane;
+
+/// <summary>How the bank fills.</summary>
+public interface IBankConfigurationData : IStaticData;

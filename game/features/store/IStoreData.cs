@@ -1,0 +1,4 @@
+namespace Veltrane;
+
+/// <summary>What the store sells.</summary>
+public interface IStoreData : IStaticData;

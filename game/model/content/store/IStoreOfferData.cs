@@ -1,0 +1,4 @@
+namespace Veltrane;
+
+/// <summary>A product of the platform's store and the reward that it grants.</summary>
+public interface IStoreOfferData : IStaticData;

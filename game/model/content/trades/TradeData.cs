@@ -1,0 +1,41 @@
+namespace Veltrane;
+
+/// <summary>A rule for trades: so much of any currency with one tag for currencies with another.</summary>
+public class TradeData : IStaticData
+{
+    private string _id = Guid.NewGuid().ToString();
+
+    [GuidReference(typeof(ITagData), typeof(IRarityData))]
+    private string _inputCurrencyTagId = "";
+
+    [GuidReference(typeof(ITagData), typeof(IRarityData))]
+    private string _outputCurrencyTagId = "";
+
+    private string _exchangeRateId = "";
+    private double _inputAmount;
+
+    public TradeData()
+    {
+    }
+
+    public TradeData(string id, string inputCurrencyTagId, string outputCurrencyTagId, string exchangeRateId, double inputAmount)
+    {
+        _id = id;
+        _inputCurrencyTagId = inputCurrencyTagId;
+        _outputCurrencyTagId = outputCurrencyTagId;
+        _exchangeRateId = exchangeRateId;
+        _inputAmount = inputAmount;
+    }
+
+    public virtual string id => _id;
+
+    public virtual bool isContentSpecific => false;
+
+    public virtual string inputCurrencyTagId => _inputCurrencyTagId;
+
+    public virtual string outputCurrencyTagId => _outputCurrencyTagId;
+
+    public virtual string exchangeRateId => _exchangeRateId;
+
+    public virtual double inputAmount => _inputAmount;
+}
