@@ -8,4 +8,6 @@ public interface ICharacterManager
 
     /// <summary>The ids of the cards that target the business.</summary>
     List<string> GetGeneratorCharacter(string generatorId);
+
+    List<string> GetGeneratorCharacters(IGenerator generator);
 }

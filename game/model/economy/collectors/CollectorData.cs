@@ -1,0 +1,12 @@
+namespace Veltrane;
+
+public class CollectorData : BaseCollectorData, ICollectorData
+{
+    public CollectorData()
+    {
+    }
+
+    public CollectorData(string id, string[] associatedCurrencyIds) : base(id, associatedCurrencyIds)
+    {
+    }
+}

@@ -1,0 +1,6 @@
+namespace Veltrane;
+
+public abstract class BaseCollectorEvent : EntityEvent
+{
+    public IBaseCollectorEntity baseCollectorEntity => (IBaseCollectorEntity)entity;
+}

@@ -1,0 +1,6 @@
+namespace Veltrane;
+
+public class EntityAddedEvent : EntityEvent
+{
+    public override Type[] dispatchAs => DispatchAs<EntityAddedEvent>.Own;
+}

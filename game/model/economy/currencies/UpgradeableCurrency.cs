@@ -1,0 +1,128 @@
+namespace Veltrane;
+
+public class UpgradeableCurrency : Currency, IUpgradeableCurrency
+{
+    private readonly IActionManager _actionManager;
+    private readonly IUpgradeableCurrencyManager _currencyManager;
+    private readonly IUpgradeableCurrencyData _upgradeableCurrencyData;
+    private readonly UpgradeableCurrencySavedData _upgradeableCurrencySavedData;
+
+    public UpgradeableCurrency(UpgradeableCurrencyParameters parameters)
+        : base(new CurrencyParameters
+        {
+            currencyData = parameters.currencyData,
+            currencySavedData = parameters.currencySavedData,
+            actionManager = parameters.actionManager,
+            tagDatas = parameters.tagDatas,
+            rarityData = parameters.rarityData,
+        })
+    {
+        _actionManager = parameters.actionManager;
+        _currencyManager = parameters.currencyManager;
+        _upgradeableCurrencyData = parameters.currencyData;
+        _upgradeableCurrencySavedData = parameters.currencySavedData;
+    }
+
+    public virtual IUpgradeableSavedData upgradeableSavedData => _upgradeableCurrencySavedData;
+
+    public virtual IUpgradeableCurrencyData UpgradeableCurrencyData => _upgradeableCurrencyData;
+
+    public virtual string upgradeableId => _upgradeableCurrencyData.id;
+
+    public virtual int currentLevel => _upgradeableCurrencySavedData.upgradeLevel;
+
+    public virtual int maxLevel => _upgradeableCurrencyData.upgradeLevelDatas.Length - 1;
+
+    public virtual bool isMaxLevel => currentLevel == maxLevel;
+
+    public bool isNew => _upgradeableCurrencySavedData.isNew;
+
+    public virtual float levelProgress
+    {
+        get
+        {
+            // The first thing that a level asks for is the card itself.
+            UpgradeRequirement cards = CurrentRequirements[0];
+            return Math.Clamp((float)(Get() / cards.requiredAmount), 0f, 1f);
+        }
+    }
+
+    public virtual bool canBeApplied => available && obtained;
+
+    public virtual int modifierDataIndex => currentLevel;
+
+    public virtual IModifierDataCollection modifierDataCollection => _upgradeableCurrencyData;
+
+    private UpgradeRequirement[] CurrentRequirements => GetLevelUpgradeData(currentLevel)!.upgradeRequirements;
+
+    public UpgradeLevelData? GetLevelUpgradeData(int upgradeLevel) =>
+        _upgradeableCurrencyData.GetUpgradeDataForLevel(upgradeLevel);
+
+    /// <summary>How much of that currency the next level takes; -1 when it takes none or there is no next level.</summary>
+    public virtual double GetUpgradeRequirement(string requirementId)
+    {
+        if (isMaxLevel)
+            return -1;
+        return Array.Find(CurrentRequirements, one => one.requirementId == requirementId)?.requiredAmount ?? -1;
+    }
+
+    public virtual bool CanUpgrade() => CanUpgrade(out _);
+
+    /// <summary>Names the first currency that is short; none at the highest level.</summary>
+    public virtual bool CanUpgrade(out string? missingCurrencyId)
+    {
+        missingCurrencyId = null;
+        if (isMaxLevel)
+            return false;
+        foreach (UpgradeRequirement requirement in CurrentRequirements)
+        {
+            if (IsMet(requirement))
+                continue;
+            missingCurrencyId = requirement.requirementId;
+            return false;
+        }
+
+        return true;
+    }
+
+    public virtual void Upgrade(IContent content, ISharedContent sharedContent, double analyticsHardCurrencySpent)
+    {
+        if (!CanUpgrade())
+            return;
+        UpgradeCurrencyAction action = _actionManager.GetAction<UpgradeCurrencyAction>();
+        action.Load(this, content, sharedContent, analyticsHardCurrencySpent);
+        _actionManager.QueueAction(action, this);
+    }
+
+    public List<IModifierData> getChangedModifiersForLevel(int level) =>
+    [
+        .. _upgradeableCurrencyData.modifierDatas
+            .Where(data => level == 0 || data.GetAmount(level - 1) < data.GetAmount(level)),
+    ];
+
+    /// <summary>A card that is first obtained starts to modify others, who must hear of it.</summary>
+    protected override void CheckObtainedEvent(bool wasObtained, string source)
+    {
+        base.CheckObtainedEvent(wasObtained, source);
+        if (wasObtained || !obtained)
+            return;
+        ModifierIndexChangedEvent changed = _actionManager.GetEvent<ModifierIndexChangedEvent>();
+        changed.modifier = this;
+        changed.previousIndex = 0;
+        changed.newIndex = 0;
+        _actionManager.QueueEvent(changed, this);
+    }
+
+    private bool IsMet(UpgradeRequirement requirement)
+    {
+        try
+        {
+            return requirement.CanUpgrade(_currencyManager.GetCurrencyAmount(requirement.requirementId));
+        }
+        catch (InvalidUpgradeRequirementException exception)
+        {
+            Report(exception);
+            return false;
+        }
+    }
+}

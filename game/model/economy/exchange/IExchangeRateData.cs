@@ -1,0 +1,6 @@
+namespace Veltrane;
+
+public interface IExchangeRateData : IStaticData
+{
+    double multiplier { get; }
+}
