@@ -1,7 +1,7 @@
 namespace Veltrane;
 
 /// <summary>All records of one content, loaded together.</summary>
-public interface IStaticDataDatabase
+public interface IStaticDataDatabase : IDataAsset
 {
     void Load(IStaticDataManager staticDataManager);
 }

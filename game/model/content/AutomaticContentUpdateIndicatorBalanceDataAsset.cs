@@ -1,0 +1,4 @@
+namespace Veltrane;
+
+public class AutomaticContentUpdateIndicatorBalanceDataAsset
+    : StaticDataAsset<AutomaticContentUpdateIndicatorBalance, AutomaticContentUpdateIndicatorBalance>;

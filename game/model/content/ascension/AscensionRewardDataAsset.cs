@@ -1,0 +1,3 @@
+namespace Veltrane;
+
+public class AscensionRewardDataAsset : StaticDataAsset<AscensionRewardData, AscensionRewardData>;
