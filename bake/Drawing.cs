@@ -9,7 +9,7 @@ namespace Bake;
 /// <summary>One authored drawing: its size, pivot and nine-slice border, and the picture itself.</summary>
 public sealed class Drawing(string file, string svg)
 {
-    /// <summary>The form that the game reads: width, height, pivot x and y, border left, bottom, right and top, then the serialized picture.</summary>
+    /// <summary>The form that the game reads: width, height, pivot x and y, border left, top, right and bottom, then the serialized picture.</summary>
     public byte[] Bake()
     {
         XElement root = Parse();
@@ -20,7 +20,7 @@ public sealed class Drawing(string file, string svg)
         using var data = new MemoryStream();
         using (var writer = new BinaryWriter(data))
         {
-            foreach (float number in (float[])[box[2], box[3], .. pivot, border[0], border[3], border[2], border[1]])
+            foreach (float number in (float[])[box[2], box[3], .. pivot, .. border])
                 writer.Write(number);
             using SKPicture picture = Record(root, box);
             using SKData serialized = picture.Serialize();

@@ -1,0 +1,14 @@
+namespace Lantern;
+
+/// <summary>The look's named colours and measures, for code that draws or colours something itself.</summary>
+public static class Styles
+{
+    public static Color Color(string name) =>
+        TemplateLibrary.Current.Styles.TryGetColor(name, out Color color) ? color : throw Unknown("colour", name);
+
+    /// <summary>In canvas units.</summary>
+    public static float Measure(string name) =>
+        TemplateLibrary.Current.Styles.TryGetMeasure(name, out float measure) ? measure : throw Unknown("measure", name);
+
+    private static KeyNotFoundException Unknown(string what, string name) => new($"styles.xml has no {what} \"{name}\".");
+}
