@@ -14,6 +14,9 @@ public interface IStage : IModifiable
     void End();
     void ClaimGoal(IGoal goal);
 
+    /// <summary>What the player gained of the currency while this stage ran.</summary>
+    double GetCurrencyEarned(string currencyId);
+
     /// <summary>The business with that id; a miss is reported unless <paramref name="suppressNotFound"/> is set, and gives null.</summary>
     IGenerator? GetGenerator(string id, bool suppressNotFound = false);
 }

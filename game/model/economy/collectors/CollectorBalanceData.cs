@@ -21,3 +21,5 @@ public class CollectorBalanceData : BaseCollectorBalanceData, ICollectorBalanceD
 
     public long initialDuration => TimerUtil.SecondsToMilliseconds(_initialDurationInSeconds);
 }
+
+public class CollectorBalanceDataAsset : StaticDataAsset<CollectorBalanceData, ICollectorBalanceData>;

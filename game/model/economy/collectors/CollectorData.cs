@@ -10,3 +10,5 @@ public class CollectorData : BaseCollectorData, ICollectorData
     {
     }
 }
+
+public class CollectorDataAsset : StaticDataAsset<CollectorData, ICollectorData>;

@@ -25,3 +25,5 @@ public class ExchangeRateData : IExchangeRateData
 
     public bool isContentSpecific => false;
 }
+
+public class ExchangeRateDataAsset : StaticDataAsset<ExchangeRateData, IExchangeRateData>;

@@ -12,3 +12,5 @@ public class AscensionPowerModifierCategoryData : ModifierCategoryData
     {
     }
 }
+
+public class AscensionPowerModifierCategoryDataAsset : ModifierCategoryDataAsset<AscensionPowerModifierCategoryData>;

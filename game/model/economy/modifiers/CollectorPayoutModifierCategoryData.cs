@@ -12,3 +12,5 @@ public class CollectorPayoutModifierCategoryData : ModifierCategoryData
     {
     }
 }
+
+public class CollectorPayoutModifierCategoryDataAsset : ModifierCategoryDataAsset<CollectorPayoutModifierCategoryData>;

@@ -14,3 +14,5 @@ public class CollectorSpeedModifierCategoryData : SpeedModifierCategoryData
 
     protected override double ToUnitOfValue(double seconds) => TimerUtil.SecondsToMilliseconds((float)seconds);
 }
+
+public class CollectorSpeedModifierCategoryDataAsset : ModifierCategoryDataAsset<CollectorSpeedModifierCategoryData>;

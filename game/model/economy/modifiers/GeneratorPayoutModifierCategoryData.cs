@@ -12,3 +12,5 @@ public class GeneratorPayoutModifierCategoryData : ModifierCategoryData
     {
     }
 }
+
+public class GeneratorPayoutModifierCategoryDataAsset : ModifierCategoryDataAsset<GeneratorPayoutModifierCategoryData>;

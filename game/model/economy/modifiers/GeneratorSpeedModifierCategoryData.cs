@@ -12,3 +12,5 @@ public class GeneratorSpeedModifierCategoryData : SpeedModifierCategoryData
     {
     }
 }
+
+public class GeneratorSpeedModifierCategoryDataAsset : ModifierCategoryDataAsset<GeneratorSpeedModifierCategoryData>;

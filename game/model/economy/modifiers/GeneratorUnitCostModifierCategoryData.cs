@@ -12,3 +12,5 @@ public class GeneratorUnitCostModifierCategoryData : ModifierCategoryData
     {
     }
 }
+
+public class GeneratorUnitCostModifierCategoryDataAsset : ModifierCategoryDataAsset<GeneratorUnitCostModifierCategoryData>;

@@ -1,0 +1,48 @@
+namespace Veltrane;
+
+public class CurrencyRewardData : IRangeRewardData
+{
+    private string _id = null!;
+    [GuidReference(typeof(ICurrencyData))]
+    private string _currencyId = "";
+    private double _min;
+    private double _max;
+    private CurrencyRewardExtendedData _currencyRewardExtendedData = new();
+
+    public CurrencyRewardData()
+    {
+    }
+
+    public CurrencyRewardData(string id, string currencyId, double min, double max)
+    {
+        _id = id;
+        _currencyId = currencyId;
+        _min = min;
+        _max = max;
+    }
+
+    public string id => _id;
+
+    public bool isContentSpecific => false;
+
+    public string currencyId => _currencyId;
+
+    public double min => _min;
+
+    public double max => _max;
+
+    public RewardExtendedData rewardExtendedData => _currencyRewardExtendedData;
+
+    public virtual IReward CreateReward(
+        ICurrencyManager currencyManager, IRewardManager rewardManager, IActionManager actionManager,
+        IContent? content) => new CurrencyReward(this, currencyManager);
+
+    /// <summary>A whole amount within the bounds. Equal bounds take no draw.</summary>
+    internal double Draw(Random random)
+    {
+        double range = _max - _min;
+        return Math.Round(range > 0 ? _min + range * random.NextDouble() : _min);
+    }
+}
+
+public class CurrencyRewardDataAsset : RewardDataAsset<CurrencyRewardData>;

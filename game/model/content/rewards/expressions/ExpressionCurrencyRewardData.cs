@@ -1,0 +1,41 @@
+namespace Veltrane;
+
+public class ExpressionCurrencyRewardData : IRewardData
+{
+    private string _id = null!;
+    [GuidReference(typeof(ICurrencyData))]
+    private string _currencyId = "";
+    private string _minExpression = null!;
+    private string _maxExpression = null!;
+    private ExpressionCurrencyRewardExtendedData _currencyRewardExtendedData = new();
+
+    public ExpressionCurrencyRewardData()
+    {
+    }
+
+    public ExpressionCurrencyRewardData(string id, string currencyId, string minExpression, string maxExpression)
+    {
+        _id = id;
+        _currencyId = currencyId;
+        _minExpression = minExpression;
+        _maxExpression = maxExpression;
+    }
+
+    public string id => _id;
+
+    public bool isContentSpecific => false;
+
+    public string currencyId => _currencyId;
+
+    public string minExpression => _minExpression;
+
+    public string maxExpression => _maxExpression;
+
+    public RewardExtendedData rewardExtendedData => _currencyRewardExtendedData;
+
+    public virtual IReward CreateReward(
+        ICurrencyManager currencyManager, IRewardManager rewardManager, IActionManager actionManager,
+        IContent? content) => new ExpressionCurrencyReward(this, currencyManager);
+}
+
+public class ExpressionCurrencyRewardDataAsset : RewardDataAsset<ExpressionCurrencyRewardData>;

@@ -1,0 +1,6 @@
+namespace Veltrane;
+
+public interface IGachaRewardData : IRewardData
+{
+    GachaSlot[] gachaSlots { get; }
+}

@@ -1,0 +1,10 @@
+namespace Veltrane;
+
+/// <summary>Base of the designer assets that hold a modifier category.</summary>
+public abstract class ModifierCategoryDataAsset<TRecord> : StaticDataAsset<TRecord, IModifierCategoryData>
+    where TRecord : ModifierCategoryData, new()
+{
+    private int visualDataSlot = 0;
+
+    public int VisualDataSlot => visualDataSlot;
+}
