@@ -1,13 +1,10 @@
+using System.Numerics;
+
 namespace Lantern;
 
-/// <summary>Facts about the running program, and its notices.</summary>
+/// <summary>Facts about the running program and its device, what it can ask of the system, and the system's notices.</summary>
 public static class App
 {
-    public static string DataFolder => Options.DataFolder;
-    public static string Version => Options.Version;
-    public static string Identifier => Options.Identifier;
-    public static bool IsDevelopment => Options.IsDevelopment;
-
     /// <summary>Told true when the program is paused (minimised, or the machine slept), false before its next frame.</summary>
     public static event Action<bool>? Paused
     {
@@ -34,11 +31,51 @@ public static class App
         remove => Notices.LowMemory -= value;
     }
 
-    private static HostOptions Options => Host.Current?.Options ?? throw new InvalidOperationException("No host runs.");
+    public static string DataFolder => Host.Running.Options.DataFolder;
+    public static string Version => Host.Running.Options.Version;
+    public static string Identifier => Host.Running.Options.Identifier;
+
+    /// <summary>Whether the developers' tools are on.</summary>
+    public static bool IsDevelopment => Host.Running.Options.IsDevelopment;
+
+    public static DeviceProfile Device
+    {
+        get => Host.Running.Device;
+        set => Host.Running.Device = value;
+    }
+
+    /// <summary>In pixels.</summary>
+    public static Vector2 ScreenSize => Host.Running.ScreenSize;
+
+    /// <summary>The part of the screen, in pixels, that no notch or rounded corner covers.</summary>
+    public static Rect SafeArea => Host.Running.SafeArea;
+
+    /// <summary>Whether the screen stays on while nobody touches it.</summary>
+    public static bool KeepsScreenOn
+    {
+        get => Host.Running.KeepsScreenOn;
+        set => Host.Running.KeepsScreenOn = value;
+    }
+
+    public static string Clipboard
+    {
+        get => Host.Running.Clipboard;
+        set => Host.Running.Clipboard = value;
+    }
+
     private static AppNotices Notices => ProcessState.Of<AppNotices>();
 
+    /// <summary>Opens a web page or a new mail. Anything but http, https and mailto is refused, with a line in the log.</summary>
+    public static void OpenAddress(string address)
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) && uri.Scheme is "http" or "https" or "mailto")
+            Host.Running.Open(uri);
+        else
+            Log.Warning($"Not opened, for it is no web or mail address: {address}");
+    }
+
     /// <summary>Ends the program after this frame.</summary>
-    public static void Quit() => Host.Current?.RequestQuit();
+    public static void Quit() => Host.Running.RequestQuit();
 }
 
 /// <summary>The listeners of <see cref="App"/>. One that fails stops no other.</summary>
@@ -50,12 +87,12 @@ internal sealed class AppNotices
     public static void Tell(Action? listeners)
     {
         foreach (Action listener in Delegate.EnumerateInvocationList(listeners))
-            Guard.Run(listener, "A notice of the program");
+            Guard.Run(listener, "A notice of the system");
     }
 
     public static void Tell(Action<bool>? listeners, bool argument)
     {
         foreach (Action<bool> listener in Delegate.EnumerateInvocationList(listeners))
-            Guard.Run(() => listener(argument), "A notice of the program");
+            Guard.Run(() => listener(argument), "A notice of the system");
     }
 }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Lantern;
 
 /// <summary>
@@ -8,7 +10,7 @@ public abstract class Component
 {
     private readonly HookSet _hooks;
     private bool _isEnabled = true;
-    private bool _isCreated, _isOn, _isStarted, _isEnding;
+    private bool _isCreated, _isOn, _isStarted, _isDoomed, _isEnding;
 
     protected Component() => _hooks = HookSet.Of(GetType());
 
@@ -40,8 +42,25 @@ public abstract class Component
     public List<T> GetAllInChildren<T>(bool inactive = false) where T : class => Object.GetAllInChildren<T>(inactive);
     public T? GetInParents<T>(bool inactive = false) where T : class => Object.GetInParents<T>(inactive);
 
+    /// <summary>
+    /// Runs the steps over several frames, the first one at once. What a step yields says when the next one comes:
+    /// null (next frame), <see cref="WaitSeconds"/>, <see cref="WaitRealSeconds"/>, <see cref="WaitUntil"/>, <see cref="WaitWhile"/>,
+    /// <see cref="WaitForFrameEnd"/>, another routine, other steps, or a task. The object has to be active.
+    /// </summary>
+    public Routine StartRoutine(IEnumerator steps) => Object.World.Routines.Start(this, steps);
+
+    /// <summary>Ends it and closes its iterator, so that its finally blocks run. Null and ended routines are fine.</summary>
+    public void StopRoutine(Routine? routine) => routine?.Stop();
+
+    /// <summary>Ends the routines that this component started.</summary>
+    public void StopAllRoutines() => Object.World.Routines.StopAll(this);
+
     /// <summary>Takes the component from its object at the end of the frame, or of the frame after so many seconds of game time.</summary>
-    public void Destroy(float afterSeconds = 0) => Object.World.Graves.Add(this, afterSeconds);
+    public void Destroy(float afterSeconds = 0)
+    {
+        _isDoomed |= afterSeconds <= 0;
+        Object.World.Graves.Add(this, afterSeconds);
+    }
 
     /// <summary>Once, when the object is first active in the tree, even if the component is disabled.</summary>
     protected virtual void OnCreated() { }
@@ -111,6 +130,12 @@ public abstract class Component
     {
         if (_isStarted || !_isOn)
             return;
+        if (Object.IsDoomed || _isDoomed)
+        {
+            // Whoever is destroyed before it started, as a second one of its kind, does nothing more.
+            Object.World.Leave(this, _hooks);
+            return;
+        }
         _isStarted = true;
         Call(Hook.Started);
     }
@@ -122,6 +147,7 @@ public abstract class Component
             return;
         _isEnding = true;
         Settle();
+        StopAllRoutines();
         if (_isCreated)
             Call(Hook.Destroyed);
         IsGone = true;

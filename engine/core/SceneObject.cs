@@ -6,7 +6,7 @@ namespace Lantern;
 public sealed class SceneObject
 {
     private readonly List<Component> _components = [];
-    private bool _isEnding;
+    private bool _isDoomed, _isEnding;
 
     /// <param name="name">What look-ups by name and path find it by.</param>
     /// <param name="parent">Null makes it a root of the active scene.</param>
@@ -18,7 +18,7 @@ public sealed class SceneObject
         Name = name;
         Node = layout ? new LayoutRect() : new Node();
         Node.Object = this;
-        Node.Place(parent, World.ActiveScene);
+        Node.Place(parent, World.SceneForRoots);
         UpdateActive();
     }
 
@@ -47,6 +47,9 @@ public sealed class SceneObject
 
     internal World World { get; }
     internal bool IsGone { get; private set; }
+
+    /// <summary>Whether it goes at the end of this frame, alone or with something above it.</summary>
+    internal bool IsDoomed => _isDoomed || Node.Parent is { Object.IsDoomed: true };
 
     public void SetActive(bool on)
     {
@@ -110,26 +113,24 @@ public sealed class SceneObject
     /// Destroys the object and all below it at the end of the frame, or of the frame after so many seconds of game time.
     /// Until then it <see cref="Existence.Exists(SceneObject)"/>.
     /// </summary>
-    public void Destroy(float afterSeconds = 0) => World.Graves.Add(this, afterSeconds);
+    public void Destroy(float afterSeconds = 0)
+    {
+        _isDoomed |= afterSeconds <= 0;
+        World.Graves.Add(this, afterSeconds);
+    }
 
     public override string ToString() => Path;
 
     /// <summary>Works out whether the object is active in the tree, and runs the hooks of all whose answer changed.</summary>
     internal void UpdateActive()
     {
-        bool on = Active && !_isEnding && (Node.Parent is { } parent ? parent.Object.ActiveInTree : Scene.IsLive);
+        bool on = Active && !_isEnding && (Node.Parent is { } parent ? parent.Object.ActiveInTree : Scene.IsLoaded);
         if (on == ActiveInTree)
             return;
         List<Component> changed = World.BorrowList();
         MarkActive(on, changed);
         Node.ActiveChanged();
-        if (on)
-        {
-            foreach (Component component in changed)
-                component.Create();
-        }
-        foreach (Component component in changed)
-            component.Settle();
+        World.Settle(changed, on);
         World.ReturnList(changed);
     }
 
@@ -157,7 +158,8 @@ public sealed class SceneObject
         Node.Touch();
     }
 
-    private void MarkActive(bool on, List<Component> changed)
+    /// <summary>Notes the new state here and below, and collects the components that it concerns.</summary>
+    internal void MarkActive(bool on, List<Component> changed)
     {
         ActiveInTree = on;
         changed.AddRange(_components);

@@ -6,6 +6,7 @@ internal sealed class World
     private readonly HookList[] _lists = [.. HookSet.Repeating.Select(hook => new HookList(hook))];
     private readonly List<Component> _newcomers = [];
     private readonly Stack<List<Component>> _spareLists = [];
+    private Scene? _sceneInWork;
     private int _lastId;
 
     public World()
@@ -18,12 +19,16 @@ internal sealed class World
     public static World Current => ProcessState.Of<World>();
 
     public Graves Graves { get; }
+    public Routines Routines { get; } = new();
     public List<Scene> Scenes { get; } = [];
 
     /// <summary>The scene of the objects that survive scene loads.</summary>
     public Scene Kept { get; }
 
     public Scene ActiveScene { get; set; }
+
+    /// <summary>Where new roots go: the active scene, or the one that is being built.</summary>
+    public Scene SceneForRoots => _sceneInWork ?? ActiveScene;
 
     /// <summary>Rises with every change of any node: the source of <see cref="Node.Version"/>.</summary>
     public int Version { get; set; }
@@ -65,6 +70,45 @@ internal sealed class World
         for (int i = 0; i < _newcomers.Count; i++)
             _newcomers[i].Start();
         _newcomers.Clear();
+    }
+
+    /// <summary>Runs the hooks of components whose objects became active or inactive together: all are created before the first is enabled.</summary>
+    public void Settle(List<Component> changed, bool on)
+    {
+        if (on)
+        {
+            foreach (Component component in changed)
+                component.Create();
+        }
+        foreach (Component component in changed)
+            component.Settle();
+        if (!on)
+            Routines.StopInactive();
+    }
+
+    /// <summary>Lets the action make the roots of a scene.</summary>
+    public void Build(Scene scene, Action build)
+    {
+        _sceneInWork = scene;
+        try
+        {
+            build();
+        }
+        finally
+        {
+            _sceneInWork = null;
+        }
+    }
+
+    /// <summary>Forgets a scene without objects. There is always an active one: the next, or any, or a new one.</summary>
+    public void Remove(Scene scene, Scene? next)
+    {
+        scene.End();
+        Scenes.Remove(scene);
+        if (Scenes.Count == 0)
+            Scenes.Add(new Scene("", this));
+        if (ActiveScene == scene)
+            ActiveScene = next ?? Scenes[^1];
     }
 
     /// <summary>Destroys everything.</summary>

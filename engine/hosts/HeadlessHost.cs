@@ -11,13 +11,22 @@ public class HeadlessHost : Host
     private static readonly TimeSpan WorkPatience = TimeSpan.FromSeconds(20);
 
     private readonly HeadlessOptions _options;
+    private readonly List<NativeDialog> _dialogs = [];
     private long _timeLeftOver;
 
     public HeadlessHost(HeadlessOptions options) : base(options with { Time = options.Clock }) => _options = options;
 
     public ManualClock Clock => _options.Clock;
 
-    public Vector2 ScreenSize => new(_options.Width, _options.Height);
+    public override Vector2 ScreenSize => new(_options.Width, _options.Height);
+
+    public override string Clipboard { get; set; } = "";
+
+    /// <summary>The system's dialogs that wait for an answer, the oldest first.</summary>
+    public IReadOnlyList<NativeDialog> Dialogs => _dialogs;
+
+    /// <summary>The web and mail addresses that the program opened.</summary>
+    public List<Uri> OpenedAddresses { get; } = [];
 
     /// <summary>Runs frames, each after the time that the target frame rate gives it.</summary>
     public virtual void Step(int frames = 1)
@@ -114,6 +123,16 @@ public class HeadlessHost : Host
         Step();
     }
 
+    /// <summary>Presses the button with this text in a dialog of the system, and runs a frame.</summary>
+    public void Answer(string button)
+    {
+        NativeDialog dialog = _dialogs.Find(dialog => dialog.Buttons.Contains(button))
+            ?? throw new InvalidOperationException($"No dialog with a button \"{button}\" is open, but: {string.Join(", ", _dialogs.Select(d => d.Title))}");
+        _dialogs.Remove(dialog);
+        dialog.Press(dialog.Buttons.ToList().IndexOf(button));
+        Step();
+    }
+
     public void Pause() => SetPaused(true);
 
     /// <summary>Ends the pause and runs the next frame, before which the program is told.</summary>
@@ -137,6 +156,10 @@ public class HeadlessHost : Host
         RequestQuit();
         Step();
     }
+
+    protected internal override void Show(NativeDialog dialog) => _dialogs.Add(dialog);
+
+    protected internal override void Open(Uri address) => OpenedAddresses.Add(address);
 
     protected override void Draw()
     {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Lantern;
 
 /// <summary>
@@ -16,8 +18,10 @@ public abstract class Host : IDisposable
     private readonly MainThreadContext _posts;
     private readonly PlatformWork.InFlight _work;
     private readonly World _world;
+    private readonly SceneDirector _scenes;
     private readonly FrameClock _clock;
     private readonly AppNotices _notices;
+    private readonly Action _savePreferences;
     private readonly Action _draw;
     private long _lastFrame;
     private DateTimeOffset _lastUtc;
@@ -26,6 +30,7 @@ public abstract class Host : IDisposable
     protected Host(HostOptions options)
     {
         Options = options;
+        Device = options.Device;
         Directory.CreateDirectory(options.DataFolder);
         ProcessState.Reset();
         Clock.Provider = options.Time;
@@ -33,17 +38,32 @@ public abstract class Host : IDisposable
         SynchronizationContext.SetSynchronizationContext(_posts);
         _work = ProcessState.Of<PlatformWork.InFlight>();
         _world = ProcessState.Of<World>();
+        _scenes = ProcessState.Of<SceneDirector>();
         _clock = ProcessState.Of<FrameClock>();
         _notices = ProcessState.Of<AppNotices>();
         Input = ProcessState.Of<InputQueue>();
+        Current = this;
+        _savePreferences = ProcessState.Of<PreferenceStore>().SaveIfDue;
         _draw = Draw;
         MarkTime();
-        Current = this;
     }
 
     public static Host? Current { get; private set; }
 
+    /// <summary>The current one; an error when there is none.</summary>
+    public static Host Running => Current ?? throw new InvalidOperationException("No host runs.");
+
     public HostOptions Options { get; }
+
+    public DeviceProfile Device { get; set; }
+
+    public abstract Vector2 ScreenSize { get; }
+
+    public virtual Rect SafeArea => new(0, 0, ScreenSize.X, ScreenSize.Y);
+
+    public abstract string Clipboard { get; set; }
+
+    public virtual bool KeepsScreenOn { get; set; }
 
     /// <summary>While paused no frame runs, but posts and awaits go on.</summary>
     public bool IsPaused { get; private set; }
@@ -71,6 +91,12 @@ public abstract class Host : IDisposable
         Current = null;
         GC.SuppressFinalize(this);
     }
+
+    /// <summary>Shows a dialog, and tells it by <see cref="NativeDialog.Press"/>, in a later frame, how it ended.</summary>
+    protected internal abstract void Show(NativeDialog dialog);
+
+    /// <summary>Hands a web or mail address to the system.</summary>
+    protected internal abstract void Open(Uri address);
 
     /// <summary>Draws what changed. Called once in each frame, after layout.</summary>
     protected abstract void Draw();
@@ -140,10 +166,12 @@ public abstract class Host : IDisposable
         _clock.NextFrame(passed.TotalSeconds);
         Input.NextFrame();
 
+        _scenes.Run();
         _world.CallAll(Hook.Input);
         while (_clock.TakeFixedStep())
             _world.CallAll(Hook.FixedStep);
         _world.CallAll(Hook.Frame);
+        _world.Routines.Run(isFrameEnd: false);
         Guard.Run(Motion.Step, "Animating");
         _world.CallAll(Hook.Animation);
         _world.CallAll(Hook.LateFrame);
@@ -151,7 +179,9 @@ public abstract class Host : IDisposable
         Guard.Run(Layout.Update, "Layout");
         Guard.Run(_draw, "Drawing");
         _world.CallAll(Hook.FrameEnd);
+        _world.Routines.Run(isFrameEnd: true);
         _world.Graves.Close();
+        Guard.Run(_savePreferences, "Saving the preferences");
     }
 
     /// <summary>Tells of a pause or a lost focus that is over.</summary>
@@ -193,6 +223,8 @@ public abstract class Host : IDisposable
     {
         _world.CallAll(Hook.AppPaused, paused);
         AppNotices.Tell(_notices.Paused, paused);
+        if (paused)
+            Guard.Run(Preferences.Save, "Saving the preferences");
     }
 
     private void TellFocused(bool focused)
@@ -210,6 +242,7 @@ public abstract class Host : IDisposable
         AppNotices.Tell(_notices.Quitting);
         LetWorkEnd();
         _world.End();
+        Guard.Run(Preferences.Save, "Saving the preferences");
     }
 
     private void LetWorkEnd()

@@ -12,5 +12,7 @@ public record HostOptions
     /// <summary>Whether the developers' tools are on.</summary>
     public bool IsDevelopment { get; init; }
 
+    public DeviceProfile Device { get; init; } = new();
+
     public TimeProvider Time { get; init; } = TimeProvider.System;
 }
