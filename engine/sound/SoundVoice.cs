@@ -1,0 +1,39 @@
+namespace Lantern;
+
+/// <summary>One playing of a clip.</summary>
+internal sealed class SoundVoice(SoundSource source, SoundClip clip, float volume, bool loop)
+{
+    private float _played;
+    private bool _isNew = true;
+
+    public SoundSource Source { get; } = source;
+    public float Volume { get; } = volume;
+    public bool IsPlaying { get; private set; } = true;
+    public float Gain { get; set; }
+    public float Pitch { get; set; }
+
+    /// <summary>Null when it isn't heard.</summary>
+    public ISoundStream? Stream { get; set; }
+
+    /// <summary>False once it has ended.</summary>
+    public bool Move(float seconds)
+    {
+        // Started during this frame: its time runs from the next one on.
+        if (!_isNew)
+            _played += seconds * Source.Pitch;
+        _isNew = false;
+        return IsPlaying = IsPlaying && (loop || _played < clip.Length);
+    }
+
+    public void Stop()
+    {
+        IsPlaying = false;
+        Silence();
+    }
+
+    public void Silence()
+    {
+        Stream?.Stop();
+        Stream = null;
+    }
+}
