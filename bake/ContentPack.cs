@@ -6,12 +6,12 @@ using System.Text;
 namespace Bake;
 
 /// <summary>
-/// Writes all authored content into one zip file, drawings in the form that the game reads.
-/// A drawing is baked again only when its text, or a style it uses, has changed.
+/// Writes all authored content into one zip file, drawings and sounds in the form that the game reads.
+/// One is baked again only when its text, or a style it uses, has changed.
 /// </summary>
 public static class ContentPack
 {
-    // Part of each cached drawing's key: raise it when the baked form changes.
+    // Part of each cached file's key: raise it when the baked form changes.
     private const string Form = "1";
 
     public static void Write(string contentFolder, string output, string cacheFolder)
@@ -20,24 +20,28 @@ public static class ContentPack
         string[] files = [.. Directory.EnumerateFiles(contentFolder, "*", SearchOption.AllDirectories)
             .Where(file => Path.GetFileName(file) is not ("README.md" or "Content.targets" or ['.', ..]))
             .Order(StringComparer.Ordinal)];
-        Dictionary<string, string> drawings = Bake(files.Where(IsDrawing), new StyleValues(contentFolder), cacheFolder);
+        Dictionary<string, string> baked = Bake(files.Where(IsBaked), new StyleValues(contentFolder), cacheFolder);
 
         string unfinished = output + ".new";
         using (ZipArchive pack = ZipFile.Open(unfinished, ZipArchiveMode.Create))
         {
             foreach (string file in files)
-                if (!IsDrawing(file))
+                if (!IsBaked(file))
                     Add(pack, Path.GetRelativePath(contentFolder, file).Replace('\\', '/'), file);
-            foreach ((string name, string baked) in drawings.OrderBy(drawing => drawing.Key, StringComparer.Ordinal))
-                Add(pack, "art/" + name, baked);
+            foreach ((string name, string cached) in baked.OrderBy(entry => entry.Key, StringComparer.Ordinal))
+                Add(pack, name, cached);
         }
         File.Move(unfinished, output, overwrite: true);
 
-        foreach (string stale in Directory.EnumerateFiles(cacheFolder).Except(drawings.Values))
+        foreach (string stale in Directory.EnumerateFiles(cacheFolder).Except(baked.Values))
             File.Delete(stale);
     }
 
+    private static bool IsBaked(string file) => IsDrawing(file) || IsSound(file);
+
     private static bool IsDrawing(string file) => file.EndsWith(".svg", StringComparison.Ordinal);
+
+    private static bool IsSound(string file) => Path.GetFileName(Path.GetDirectoryName(file)) == "sound" && file.EndsWith(".xml", StringComparison.Ordinal);
 
     private static void Add(ZipArchive pack, string name, string file)
     {
@@ -49,7 +53,7 @@ public static class ContentPack
         source.CopyTo(target);
     }
 
-    /// <summary>The baked file of each drawing, by the sprite's name.</summary>
+    /// <summary>The baked files, by their names in the pack.</summary>
     private static Dictionary<string, string> Bake(IEnumerable<string> files, StyleValues styles, string cacheFolder)
     {
         var baked = new ConcurrentDictionary<string, string>();
@@ -58,12 +62,15 @@ public static class ContentPack
         {
             try
             {
-                string svg = styles.Fill(File.ReadAllText(file), file);
-                string cached = Path.Combine(cacheFolder, Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Form + svg))));
-                if (!baked.TryAdd(Path.GetFileNameWithoutExtension(file), cached))
+                string text = File.ReadAllText(file), name = Path.GetFileNameWithoutExtension(file);
+                bool isSound = IsSound(file);
+                if (!isSound)
+                    text = styles.Fill(text, file);
+                string cached = Path.Combine(cacheFolder, Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Form + text))));
+                if (!baked.TryAdd(isSound ? $"sound/{name}.wav" : "art/" + name, cached))
                     throw BakeException.At(file, 1, "another drawing has this name: sprites are found by file name alone");
                 if (!File.Exists(cached))
-                    Store(cached, new Drawing(file, svg).Bake());
+                    Store(cached, isSound ? new SoundRecipe(file, text).Bake() : new Drawing(file, text).Bake());
             }
             catch (BakeException problem)
             {

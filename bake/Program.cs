@@ -1,6 +1,6 @@
 using Bake;
 
-// pack CONTENT OUTPUT CACHE: run by the build.   preview SVG PNG [SCALE]: for whoever draws.
+// pack CONTENT OUTPUT CACHE: run by the build.   preview SVG PNG [SCALE]: for whoever draws.   sound RECIPE WAV: for whoever composes.
 try
 {
     switch (args)
@@ -11,8 +11,11 @@ try
         case ["preview", var svg, var png, .. var scale]:
             Preview.Save(svg, png, scale is [var factor] ? float.Parse(factor, System.Globalization.CultureInfo.InvariantCulture) : 1);
             return 0;
+        case ["sound", var recipe, var wav]:
+            File.WriteAllBytes(wav, new SoundRecipe(recipe, File.ReadAllText(recipe)).Bake());
+            return 0;
         default:
-            Console.Error.WriteLine("usage: bake pack CONTENT OUTPUT CACHE | bake preview SVG PNG [SCALE]");
+            Console.Error.WriteLine("usage: bake pack CONTENT OUTPUT CACHE | bake preview SVG PNG [SCALE] | bake sound RECIPE WAV");
             return 2;
     }
 }
