@@ -15,6 +15,7 @@ public sealed class AnimationClip
             Tracks.Select(track => track.Length).DefaultIfEmpty().Max(),
             Events.Select(e => e.Time).DefaultIfEmpty().Max()));
         Loop = loop && Length > 0;
+        IsStill = Events.Count == 0 && Tracks.All(track => track.IsConstant);
     }
 
     public string Name { get; }
@@ -26,7 +27,7 @@ public sealed class AnimationClip
     public IReadOnlyList<ClipEvent> Events { get; }
 
     /// <summary>Whether playing it changes nothing after its first moment.</summary>
-    internal bool IsStill => Events.Count == 0 && Tracks.All(track => track.IsConstant);
+    internal bool IsStill { get; }
 
     public override string ToString() => Name;
 }

@@ -23,6 +23,7 @@ public sealed class AnimationGraph
 {
     private readonly Dictionary<int, AnimationState> _states = [];
     private readonly Dictionary<int, int> _parameters = [];
+    private readonly AnimationTransition[] _fromAnyState;
 
     /// <exception cref="FormatException">A name is used twice, or one that is used doesn't exist.</exception>
     public AnimationGraph(string name, IEnumerable<AnimationParameter> parameters, IEnumerable<AnimationState> states,
@@ -31,7 +32,7 @@ public sealed class AnimationGraph
         Name = name;
         Parameters = [.. parameters];
         States = [.. states];
-        FromAnyState = [.. fromAnyState ?? []];
+        _fromAnyState = [.. fromAnyState ?? []];
         if (States.Count == 0)
             throw new FormatException($"{name} has no state.");
         for (int i = 0; i < Parameters.Count; i++)
@@ -46,7 +47,7 @@ public sealed class AnimationGraph
         }
         foreach (AnimationState state in States)
             state.Resolve(this);
-        foreach (AnimationTransition transition in FromAnyState)
+        foreach (AnimationTransition transition in _fromAnyState)
             transition.Resolve(this);
     }
 
@@ -56,9 +57,11 @@ public sealed class AnimationGraph
     public string Name { get; }
     public IReadOnlyList<AnimationParameter> Parameters { get; }
     public IReadOnlyList<AnimationState> States { get; }
-    public IReadOnlyList<AnimationTransition> FromAnyState { get; }
+    public IReadOnlyList<AnimationTransition> FromAnyState => _fromAnyState;
 
     public override string ToString() => Name;
+
+    internal ReadOnlySpan<AnimationTransition> WaysFromAnyState => _fromAnyState;
 
     internal AnimationState? FindState(int id) => _states.GetValueOrDefault(id);
 

@@ -98,7 +98,7 @@ internal sealed class AnimationPlayer
 
     private bool HasExitAfter(double elapsed)
     {
-        foreach (AnimationTransition transition in _state.Transitions)
+        foreach (AnimationTransition transition in _state.WaysOut)
         {
             if (transition.ExitTime * _state.Length > elapsed)
                 return true;
@@ -176,7 +176,7 @@ internal sealed class AnimationPlayer
     private bool LeaveInTime(double end)
     {
         double length = _state.Length;
-        foreach (AnimationTransition transition in _state.Transitions)
+        foreach (AnimationTransition transition in _state.WaysOut)
         {
             if (transition.ExitTime is not { } share || !transition.Holds(_values))
                 continue;
@@ -184,8 +184,9 @@ internal sealed class AnimationPlayer
             double exit = Math.Max(_elapsed, (round + share) * length);
             if (exit > end)
                 continue;
-            // The clip ends here as it should: none of its events is lost.
-            while (_round <= round && _nextEvent < EventCount)
+            // The clip ends here as it should: none of its events is lost, neither is one of the next round called.
+            int lastRound = (int)Math.Ceiling(round + share) - 1;
+            while (_round <= lastRound && _nextEvent < EventCount)
                 CallNextEvent();
             if (_next == null)
                 Leave(transition, Speed > 0 ? (float)(end - exit) / Speed : 0);
@@ -196,13 +197,13 @@ internal sealed class AnimationPlayer
 
     private AnimationTransition? FindOpen()
     {
-        foreach (AnimationTransition transition in _graph.FromAnyState)
+        foreach (AnimationTransition transition in _graph.WaysFromAnyState)
         {
             // Only a trigger starts the state anew that is already playing: a flag would do so again and again.
             if (transition.Holds(_values) && (transition.Target != _state || transition.TakesTrigger))
                 return transition;
         }
-        foreach (AnimationTransition transition in _state.Transitions)
+        foreach (AnimationTransition transition in _state.WaysOut)
         {
             if (transition.ExitTime == null && transition.Holds(_values))
                 return transition;

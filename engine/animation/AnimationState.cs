@@ -5,6 +5,9 @@ namespace Lantern;
 /// </summary>
 public sealed class AnimationState(string name, AnimationClip? clip = null)
 {
+    // An array: going through it allocates nothing.
+    private readonly AnimationTransition[] _transitions = [];
+
     public string Name { get; } = name;
     public int Id { get; } = Animator.Id(name);
     public AnimationClip? Clip { get; } = clip;
@@ -20,8 +23,13 @@ public sealed class AnimationState(string name, AnimationClip? clip = null)
     public string? OffsetParameter { get; init; }
 
     /// <summary>The ways out, the first that is open is taken.</summary>
-    public IReadOnlyList<AnimationTransition> Transitions { get; init; } = [];
+    public IReadOnlyList<AnimationTransition> Transitions
+    {
+        get => _transitions;
+        init => _transitions = [.. value];
+    }
 
+    internal ReadOnlySpan<AnimationTransition> WaysOut => _transitions;
     internal float Length => Clip?.Length ?? 0;
     internal bool Loops => Clip is { Loop: true };
     internal int SpeedIndex { get; private set; } = -1;

@@ -177,6 +177,7 @@ public abstract class Host : IDisposable
         _world.CallAll(Hook.LateFrame);
         _world.StartNewcomers();
         Guard.Run(Layout.Update, "Layout");
+        Guard.Run(Mixer.Step, "Sound");
         Guard.Run(_draw, "Drawing");
         _world.CallAll(Hook.FrameEnd);
         _world.Routines.Run(isFrameEnd: true);
@@ -221,6 +222,7 @@ public abstract class Host : IDisposable
 
     private void TellPaused(bool paused)
     {
+        Mixer.Hold(paused);
         _world.CallAll(Hook.AppPaused, paused);
         AppNotices.Tell(_notices.Paused, paused);
         if (paused)

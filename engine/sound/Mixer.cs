@@ -40,8 +40,9 @@ public static class Mixer
         State now = Now;
         float seconds = GameTime.UnscaledDelta;
         int kept = 0;
-        foreach (SoundVoice voice in now.Voices)
+        for (int i = 0; i < now.Voices.Count; i++)
         {
+            SoundVoice voice = now.Voices[i];
             if (!voice.Move(seconds))
                 continue;
             now.Voices[kept++] = voice;

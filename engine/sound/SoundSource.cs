@@ -38,7 +38,7 @@ public sealed class SoundSource : Component
         _voices.Clear();
     }
 
-    protected internal override void OnDisabled() => Stop();
+    protected override void OnDisabled() => Stop();
 
     private void Start(SoundClip clip, float volume, bool loop)
     {

@@ -1,0 +1,126 @@
+namespace Tests.Engine;
+
+public sealed class SoundTests : IDisposable
+{
+    private readonly GameHost _host = new();
+
+    public void Dispose() => _host.Dispose();
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_clip_lasts_as_long_with_a_device_as_without(bool hasDevice)
+    {
+        if (hasDevice)
+            Mixer.Output = new Recorder();
+        SoundSource source = Source();
+        source.Clip = Clip(1);
+        source.Play();
+        _host.Run(0.95);
+        Assert.True(source.IsPlaying);
+        _host.Run(0.1);
+        Assert.False(source.IsPlaying);
+
+        source.Pitch = 2;
+        source.Play();
+        _host.Run(0.55);
+        Assert.False(source.IsPlaying);
+
+        source.Loop = true;
+        source.Play();
+        _host.Run(5);
+        Assert.True(source.IsPlaying);
+        source.Object.SetActive(false);
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void Groups_mute_and_volume_reach_what_already_plays()
+    {
+        var recorder = new Recorder();
+        Mixer.Output = recorder;
+        SoundSource music = Source();
+        (music.Clip, music.Group, music.Volume, music.Loop) = (Clip(1), SoundGroup.Music, 0.5f, true);
+        music.Play();
+        SoundSource effect = Source();
+        effect.PlayOnce(Clip(1), 0.8f);
+
+        void Check(float musicGain, float effectGain)
+        {
+            _host.Step();
+            Assert.Equal(musicGain, recorder.Streams[0].Gain, 0.001f);
+            Assert.Equal(effectGain, recorder.Streams[1].Gain, 0.001f);
+        }
+
+        Check(0.5f, 0.8f);
+        Mixer.SetDecibels(SoundGroup.Music, -80);
+        Check(0, 0.8f);
+        Mixer.SetDecibels(SoundGroup.Music, -20);
+        effect.Mute = true;
+        Check(0.05f, 0);
+        _host.Pause();
+        Assert.True(recorder.IsHeld);
+        _host.Resume();
+        Assert.False(recorder.IsHeld);
+        music.Stop();
+        Assert.True(recorder.Streams[0].IsStopped);
+    }
+
+    [Fact]
+    public void When_too_much_plays_the_least_important_falls_silent()
+    {
+        var recorder = new Recorder();
+        Mixer.Output = recorder;
+        SoundSource voice = Source(), noise = Source();
+        (voice.Priority, noise.Priority) = (1, 200);
+        for (int i = 0; i < 40; i++)
+            noise.PlayOnce(Clip(1));
+        voice.PlayOnce(Clip(1));
+
+        Assert.Equal(32, recorder.Streams.Count(stream => !stream.IsStopped));
+        Assert.False(recorder.Streams[^1].IsStopped);
+    }
+
+    [Fact]
+    public void The_first_sounds_are_packed_and_can_be_read()
+    {
+        foreach (string name in new[] { "tap", "coins", "buy", "upgrade", "fanfare", "pop-in", "close", "error", "town" })
+        {
+            var clip = SoundClip.FromWave(name, ContentPack.Default.Read($"sound/{name}.wav"));
+            Assert.InRange(clip.Length, 0.05f, name == "town" ? 60 : 3);
+        }
+        Assert.Throws<FormatException>(() => SoundClip.FromWave("cut", ContentPack.Default.Read("sound/tap.wav").AsSpan(0, 60)));
+    }
+
+    private static SoundClip Clip(float seconds) => new("beep", new short[(int)(seconds * 8000)], 8000);
+
+    private static SoundSource Source() => new SceneObject("Source").Add<SoundSource>();
+
+    private sealed class Recorder : ISoundOutput
+    {
+        public List<Stream> Streams { get; } = [];
+        public bool IsHeld { get; private set; }
+
+        public ISoundStream Play(SoundClip clip, bool loop, float gain, float pitch)
+        {
+            Streams.Add(new Stream { Gain = gain });
+            return Streams[^1];
+        }
+
+        public void Update() { }
+
+        public void Hold(bool on) => IsHeld = on;
+
+        public void Dispose() { }
+    }
+
+    private sealed class Stream : ISoundStream
+    {
+        public float Gain { get; set; }
+        public bool IsStopped { get; private set; }
+
+        public void Change(float gain, float pitch) => Gain = gain;
+
+        public void Stop() => IsStopped = true;
+    }
+}
