@@ -7,7 +7,7 @@ internal sealed class SceneDirector
     private readonly Queue<Action> _orders = new();
 
     public Action<Scene, bool>? Loaded;
-    public Func<string, Action?> Source = static _ => null;
+    public Func<string, Action?> Source = static name => TemplateLibrary.Current.Scene(name) is { } scene ? scene.BuildRoots : null;
 
     public SceneLoading Load(string name, bool additive)
     {

@@ -26,6 +26,18 @@ internal sealed class PartBlueprint
         return root;
     }
 
+    /// <summary>For a scene: makes the objects in it as roots, active as authored.</summary>
+    public void BuildRoots()
+    {
+        var instance = new Instance(this, null);
+        foreach (PartBlueprint child in Children)
+        {
+            if (!child.IsPrototype)
+                child.Make(null, instance, child.Name, isRoot: false);
+        }
+        Set(instance);
+    }
+
     /// <summary>The component of this type on the object itself.</summary>
     public ComponentBlueprint? Find(Type type) => Array.Find(Components, component => type.IsAssignableFrom(component.Type));
 

@@ -171,6 +171,28 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void Scenes_come_to_life_together()
+    {
+        TemplateLibrary.Current = new TemplateLibrary(new ContentPack(new Dictionary<string, string>
+        {
+            ["scenes/lake.xml"] = """
+                <Scene>
+                  <Object name="Inn"><Shop sign="Inn" door="#Door" bells="#Bell" /></Object>
+                  <Object name="Bell" active="false"><Bell owner="#Inn" /></Object>
+                  <Object name="Door" />
+                </Scene>
+                """,
+        }));
+        Assert.Equal([], TemplateLibrary.Current.Check());
+        Scenes.Load("lake");
+        _host.Step();
+        var inn = SceneObject.Find("Inn")!.Get<Shop>()!;
+        Assert.Equal(("lake", "Door"), (inn.Object.Scene.Name, inn.door.Name));
+        Assert.Equal(["created with 1 bells"], inn.Heard);
+        Assert.False(inn.bells[0].Object.Active);
+    }
+
+    [Fact]
     public void Animations_are_read_and_checked()
     {
         var library = new TemplateLibrary(new ContentPack(new Dictionary<string, string>
