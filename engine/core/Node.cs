@@ -123,6 +123,9 @@ public class Node
         }
     }
 
+    /// <summary>Rises when the place in the world changes, if anyone asked for it since the last change.</summary>
+    internal int PlaceVersion { get; private set; }
+
     /// <summary>Only a root has one; see <see cref="SceneObject.Scene"/>.</summary>
     internal Scene? Scene { get; private set; }
 
@@ -227,6 +230,7 @@ public class Node
         Scene = parent == null ? scene : null;
         _index = Siblings.Count;
         Siblings.Add(this);
+        Object.World.TreeVersion++;
         PlaceChanged();
         OnParentChanged();
         parent?.OnChildrenChanged();
@@ -235,6 +239,7 @@ public class Node
     /// <summary>Takes the node out of the tree.</summary>
     internal void Leave()
     {
+        Object.World.TreeVersion++;
         Touch();
         List<Node> siblings = Siblings;
         siblings.RemoveAt(_index);
@@ -266,6 +271,7 @@ public class Node
 
     private void TellParent()
     {
+        Object.World.TreeVersion++;
         Touch();
         Parent?.OnChildrenChanged();
     }
@@ -286,6 +292,7 @@ public class Node
         if (_isStale)
             return;
         _isStale = true;
+        PlaceVersion++;
         OnPlaceChanged();
         foreach (Node child in _children)
             child.MarkStale();

@@ -33,6 +33,9 @@ internal sealed class World
     /// <summary>Rises with every change of any node: the source of <see cref="Node.Version"/>.</summary>
     public int Version { get; set; }
 
+    /// <summary>Rises when a node comes, goes, changes its parent or its place among its siblings, or when an object is switched on or off.</summary>
+    public int TreeVersion { get; set; }
+
     public IEnumerable<Scene> AllScenes => Scenes.Append(Kept);
 
     public int NextId() => ++_lastId;

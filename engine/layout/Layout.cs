@@ -24,7 +24,11 @@ public static class Layout
     }
 
     /// <summary>Settles all pending changes. The host calls it each frame.</summary>
-    public static void Update() => Queue.Settle();
+    public static void Update()
+    {
+        DrawOrder.Current.FitCanvases();
+        Queue.Settle();
+    }
 
     /// <summary>The smallest, preferred and flexible size of a rectangle, all its components heard.</summary>
     public static LayoutSize Wanted(LayoutRect rect, Axis axis) => Queue.Wanted(rect, axis);

@@ -15,6 +15,9 @@ public readonly record struct Padding(float Left, float Top, float Right, float 
     /// <summary>The edge where a row or column begins: left or top.</summary>
     public float Before(Axis axis) => axis == Axis.Horizontal ? Left : Top;
 
+    public static Padding operator *(Padding padding, float scale) =>
+        new(padding.Left * scale, padding.Top * scale, padding.Right * scale, padding.Bottom * scale);
+
     /// <summary>Reads "20" for all edges, "20 10" for the sides and the top and bottom, or "left top right bottom".</summary>
     public static Padding Parse(string text)
     {

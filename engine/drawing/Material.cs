@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Lantern;
+
+public enum MaterialEffect
+{
+    None,
+
+    /// <summary>Drawn in the greys of its colours, times the graphic's colour.</summary>
+    Greyscale,
+
+    /// <summary>Only the shape is left, filled with the graphic's colour.</summary>
+    Silhouette,
+}
+
+/// <summary>
+/// Changes how a graphic's sprite is drawn. Several graphics may share one; a copy can be changed on its own.
+/// </summary>
+public sealed class Material
+{
+    /// <summary>The names of the numbers whose product moves the picture downwards: a background that follows a scroll view.</summary>
+    public const string InputValue = "_InputValue", ScrollSpeed = "_ScrollSpeed";
+
+    private readonly Dictionary<string, float> _numbers = [];
+    private Vector2 _textureOffset;
+    private MaterialEffect _effect;
+
+    public Material(MaterialEffect effect = MaterialEffect.None) => _effect = effect;
+
+    public Material(Material copy)
+    {
+        (_effect, _textureOffset) = (copy._effect, copy._textureOffset);
+        _numbers = new Dictionary<string, float>(copy._numbers);
+    }
+
+    public MaterialEffect Effect
+    {
+        get => _effect;
+        set => Set(ref _effect, value);
+    }
+
+    /// <summary>Moves the picture inside its frame, in parts of its size. What leaves on one side comes back on the other.</summary>
+    public Vector2 TextureOffset
+    {
+        get => _textureOffset;
+        set => Set(ref _textureOffset, value);
+    }
+
+    /// <summary>A named number; 0 until it is set.</summary>
+    public float this[string name]
+    {
+        get => _numbers.GetValueOrDefault(name);
+        set
+        {
+            if (_numbers.TryGetValue(name, out float old) && old == value)
+                return;
+            _numbers[name] = value;
+            Changed();
+        }
+    }
+
+    /// <summary>Rises with each change.</summary>
+    internal int Version { get; private set; }
+
+    internal Vector2 Offset => _textureOffset + new Vector2(0, this[InputValue] * this[ScrollSpeed]);
+
+    private void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        Changed();
+    }
+
+    private void Changed()
+    {
+        Version++;
+        DrawOrder.Current.MarkChanged();
+    }
+}

@@ -1,0 +1,181 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Lantern;
+
+/// <summary>How a sprite is spread over its pixels.</summary>
+/// <param name="Scale">The pixels that one of the sprite's own gets where it isn't stretched, for sliced and tiled ones.</param>
+internal readonly record struct RasterKey(Sprite Sprite, PictureMode Mode, int Width, int Height, float Scale, Look Look);
+
+/// <summary>Sprites as pixels, kept for each size in which they are seen, so that drawing one is mere copying.</summary>
+internal sealed class SpriteRasters : IDisposable
+{
+    private const long MostBytes = 160L << 20;
+
+    private readonly Dictionary<RasterKey, Raster> _rasters = [];
+    private readonly SKPaint _paint = new(), _gradient = new() { BlendMode = SKBlendMode.Modulate };
+    private long _bytes, _uses;
+
+    public Raster Get(in RasterKey key)
+    {
+        if (!_rasters.TryGetValue(key, out Raster? raster))
+        {
+            _rasters.Add(key, raster = Make(key));
+            _bytes += raster.Bytes;
+        }
+        raster.LastUse = ++_uses;
+        return raster;
+    }
+
+    public bool Has(in RasterKey key) => _rasters.ContainsKey(key);
+
+    /// <summary>Lets go of what wasn't used for longest when there is too much.</summary>
+    public void Trim()
+    {
+        if (_bytes <= MostBytes)
+            return;
+        foreach ((RasterKey key, Raster raster) in _rasters.OrderBy(pair => pair.Value.LastUse).ToList())
+        {
+            if (_bytes <= MostBytes * 3 / 4)
+                return;
+            _rasters.Remove(key);
+            _bytes -= raster.Bytes;
+            raster.Image.Dispose();
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (Raster raster in _rasters.Values)
+            raster.Image.Dispose();
+        _rasters.Clear();
+        _paint.Dispose();
+        _gradient.Dispose();
+    }
+
+    /// <summary>Draws the nine parts of a sprite as vectors: sharp, but slower than from a raster.</summary>
+    private static void DrawSliced(SKCanvas canvas, in RasterKey key, SKPaint? paint)
+    {
+        var slices = new NineSlice(key.Sprite.Size, key.Sprite.Border, new SKRectI(0, 0, key.Width, key.Height), key.Scale);
+        for (int i = 0; i < 9; i++)
+        {
+            (SKRect from, SKRect to) = slices[i];
+            if (from.Width <= 0 || from.Height <= 0 || to.Width <= 0 || to.Height <= 0)
+                continue;
+            canvas.Save();
+            canvas.ClipRect(to);
+            canvas.Translate(to.Left, to.Top);
+            canvas.Scale(to.Width / from.Width, to.Height / from.Height);
+            canvas.Translate(-from.Left, -from.Top);
+            key.Sprite.Draw(canvas, paint);
+            canvas.Restore();
+        }
+    }
+
+    private static void DrawTiled(SKCanvas canvas, in RasterKey key, SKPaint? paint)
+    {
+        Vector2 tile = key.Sprite.Size * key.Scale;
+        for (float bottom = key.Height; bottom > 0; bottom -= tile.Y)
+        {
+            for (float left = 0; left < key.Width; left += tile.X)
+            {
+                canvas.Save();
+                canvas.Translate(left, bottom - tile.Y);
+                canvas.Scale(key.Scale);
+                key.Sprite.Draw(canvas, paint);
+                canvas.Restore();
+            }
+        }
+    }
+
+    private Raster Make(in RasterKey key)
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(key.Width, key.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Clear(SKColors.Transparent);
+            using SKColorFilter? filter = key.Look.CreateFilter();
+            _paint.ColorFilter = filter;
+            SKPaint? paint = filter == null ? null : _paint;
+            if (key.Mode == PictureMode.Sliced)
+                DrawSliced(canvas, key, paint);
+            else if (key.Mode == PictureMode.Tiled)
+                DrawTiled(canvas, key, paint);
+            else
+            {
+                canvas.Scale(key.Width / key.Sprite.Size.X, key.Height / key.Sprite.Size.Y);
+                key.Sprite.Draw(canvas, paint);
+                canvas.ResetMatrix();
+            }
+            _paint.ColorFilter = null;
+            if (key.Look.Gradient is { } gradient)
+                Colour(canvas, gradient, key.Width, key.Height);
+        }
+        return new Raster(bitmap, key.Sprite.Border * key.Scale);
+    }
+
+    private void Colour(SKCanvas canvas, Gradient gradient, int width, int height)
+    {
+        using SKShader shader = gradient.CreateShader(height);
+        _gradient.Shader = shader;
+        canvas.DrawRect(0, 0, width, height, _gradient);
+        _gradient.Shader = null;
+    }
+}
+
+/// <summary>A sprite's pixels in one size.</summary>
+internal sealed class Raster
+{
+    public Raster(SKBitmap bitmap, Padding border)
+    {
+        Bytes = bitmap.ByteCount;
+        Opaque = FindOpaque(bitmap, border);
+        if (Opaque.Width == bitmap.Width && Opaque.Height == bitmap.Height)
+        {
+            // What is known to be opaque is copied several times as fast.
+            using SKPixmap pixels = bitmap.PeekPixels();
+            Image = SKImage.FromPixelCopy(pixels.WithAlphaType(SKAlphaType.Opaque));
+        }
+        else
+        {
+            bitmap.SetImmutable();
+            Image = SKImage.FromBitmap(bitmap);
+        }
+    }
+
+    public SKImage Image { get; }
+    public long Bytes { get; }
+
+    /// <summary>A part of it where nothing shines through, counted from the upper left corner.</summary>
+    public SKRectI Opaque { get; }
+
+    public long LastUse { get; set; }
+
+    private static SKRectI FindOpaque(SKBitmap bitmap, Padding border)
+    {
+        var all = new SKRectI(0, 0, bitmap.Width, bitmap.Height);
+        if (IsOpaque(bitmap, all))
+            return all;
+        // Round corners take a part of the border, or so much of what has none.
+        int inset = Math.Min(bitmap.Width, bitmap.Height) / 8;
+        int Edge(float thickness) => thickness > 0 ? (int)MathF.Ceiling(thickness) : inset;
+        var inner = new SKRectI(Edge(border.Left), Edge(border.Top), bitmap.Width - Edge(border.Right), bitmap.Height - Edge(border.Bottom));
+        return !Pixels.IsEmpty(inner) && IsOpaque(bitmap, inner) ? inner : Pixels.Nothing;
+    }
+
+    private static bool IsOpaque(SKBitmap bitmap, SKRectI area)
+    {
+        ReadOnlySpan<uint> pixels = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
+        int stride = bitmap.RowBytes / 4;
+        for (int y = area.Top; y < area.Bottom; y++)
+        {
+            uint all = 0xFF000000;
+            foreach (uint pixel in pixels.Slice(y * stride + area.Left, area.Width))
+                all &= pixel;
+            if (all != 0xFF000000)
+                return false;
+        }
+        return true;
+    }
+}

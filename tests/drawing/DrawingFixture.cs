@@ -1,0 +1,70 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Tests.Drawing;
+
+/// <summary>A small screen with a canvas on it, one pixel a unit, and a renderer that remembers what it drew.</summary>
+public abstract class DrawingFixture : IDisposable
+{
+    protected const int Width = 200, Height = 100;
+
+    private readonly SKBitmap _picture = new(Width, Height);
+    private readonly SKCanvas _target;
+    private readonly Renderer _renderer;
+
+    protected DrawingFixture()
+    {
+        ProcessState.Reset();
+        ProcessState.Of<ScreenShape>().Size = new Vector2(Width, Height);
+        _target = new SKCanvas(_picture);
+        _renderer = new Renderer();
+        Root = new SceneObject("canvas", layout: true).Rect;
+        Root.Object.Add<CanvasScaler>().ReferenceSize = new Vector2(Width, Height);
+        Root.Object.Add<Canvas>();
+    }
+
+    protected LayoutRect Root { get; }
+
+    /// <summary>The pixels that the last <see cref="Draw"/> touched.</summary>
+    protected long DrawnPixels => _renderer.ChangedParts.Sum(part => (long)part.Width * part.Height);
+
+    public void Dispose()
+    {
+        _renderer.Dispose();
+        _target.Dispose();
+        _picture.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    protected bool Draw()
+    {
+        Layout.Update();
+        return _renderer.Draw(_target);
+    }
+
+    /// <summary>Draws until everything has come to rest.</summary>
+    protected void Settle()
+    {
+        for (int i = 0; i < 6; i++)
+            Draw();
+    }
+
+    /// <summary>The colour of a pixel, from the lower left corner.</summary>
+    protected string At(int x, int y) => _picture.GetPixel(x, Height - 1 - y).ToString();
+
+    protected LayoutRect Box(float x, float y, float width, float height, LayoutRect? parent = null)
+    {
+        LayoutRect rect = new SceneObject("box", parent ?? Root, layout: true).Rect;
+        rect.AnchorMin = rect.AnchorMax = rect.Pivot = Vector2.Zero;
+        rect.AnchoredPosition = new Vector2(x, y);
+        rect.SetSize(new Vector2(width, height));
+        return rect;
+    }
+
+    protected Picture Filled(string color, float x, float y, float width, float height, LayoutRect? parent = null)
+    {
+        var picture = Box(x, y, width, height, parent).Object.Add<Picture>();
+        picture.Color = Color.Parse(color);
+        return picture;
+    }
+}
