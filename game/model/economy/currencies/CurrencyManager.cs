@@ -131,9 +131,9 @@ public class CurrencyManager(IEventManager eventManager) : ICurrencyManager, ISe
 
     private static int? MaximumOf(string id) => id switch
     {
-        "shrd_currency_timeskip_1_hour" => PexilRemoteConfig.TimeSkip1HourCurrencyMaximum,
-        "shrd_currency_timeskip_4_hour" => PexilRemoteConfig.TimeSkip4HourCurrencyMaximum,
-        "shrd_currency_timeskip_24_hour" => PexilRemoteConfig.TimeSkip24HourCurrencyMaximum,
+        "shrd_currency_timeskip_1_hour" => PexilRemoteConfig.Instance.TimeSkip1HourCurrencyMaximum,
+        "shrd_currency_timeskip_4_hour" => PexilRemoteConfig.Instance.TimeSkip4HourCurrencyMaximum,
+        "shrd_currency_timeskip_24_hour" => PexilRemoteConfig.Instance.TimeSkip24HourCurrencyMaximum,
         _ => null,
     };
 

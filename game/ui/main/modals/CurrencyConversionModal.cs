@@ -10,14 +10,14 @@ public class CurrencyConversionModal
     /// <summary>There is nothing to close yet, so the conversion is paid at once.</summary>
     public void ConfigureModal(ICurrency currency, double sourceAmountToConvert, string source) =>
         PexilLoader.Instance.DependencyContainer!.Resolve<ICurrencyManager>().AddCurrencyAmount(
-            PexilRemoteConfig.TimeSkipExcessCurrencyConversionCurrencyId,
+            PexilRemoteConfig.Instance.TimeSkipExcessCurrencyConversionCurrencyId,
             sourceAmountToConvert * ValueOf(currency.currencyData.id), source, Vector2.Zero,
             SprayVisuals.ManuallyCalled, ParticleCount.Default);
 
     private static int ValueOf(string timeSkipId) => timeSkipId switch
     {
-        "shrd_currency_timeskip_1_hour" => PexilRemoteConfig.TimeSkip1HourCurrencyConversionValue,
-        "shrd_currency_timeskip_4_hour" => PexilRemoteConfig.TimeSkip4HourCurrencyConversionValue,
-        _ => PexilRemoteConfig.TimeSkip24HourCurrencyConversionValue,
+        "shrd_currency_timeskip_1_hour" => PexilRemoteConfig.Instance.TimeSkip1HourCurrencyConversionValue,
+        "shrd_currency_timeskip_4_hour" => PexilRemoteConfig.Instance.TimeSkip4HourCurrencyConversionValue,
+        _ => PexilRemoteConfig.Instance.TimeSkip24HourCurrencyConversionValue,
     };
 }
