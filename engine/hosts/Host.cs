@@ -198,7 +198,7 @@ public abstract class Host : IDisposable
         // The next frame is one like any other.
         if (isBack)
             _lastFrame = Clock.Provider.GetTimestamp() - (long)(FrameTime.TotalSeconds * Clock.Provider.TimestampFrequency);
-        if (!_isRefocusing)
+        if (!_isRefocusing || IsPaused)
             return;
         _isRefocusing = false;
         IsFocused = true;

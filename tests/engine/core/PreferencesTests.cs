@@ -1,0 +1,59 @@
+namespace Tests.Engine;
+
+public sealed class PreferencesTests
+{
+    private readonly HeadlessOptions _options = GameHost.NewOptions();
+
+    private string FilePath => Path.Combine(_options.DataFolder, "preferences.json");
+
+    [Fact]
+    public void Values_come_back_after_a_restart()
+    {
+        using (new HeadlessHost(_options))
+        {
+            Preferences.SetText("name", "Ada \"the\" Großmüller");
+            Preferences.SetNumber("day", 3);
+            Preferences.SetReal("volume", 0.25f);
+            Preferences.SetNumber("gone", 1);
+            Preferences.Delete("gone");
+        }
+        using var host = new GameHost(_options);
+        Assert.Equal("Ada \"the\" Großmüller", Preferences.GetText("name"));
+        Assert.Equal(3, Preferences.GetNumber("day"));
+        Assert.Equal(0.25f, Preferences.GetReal("volume"));
+        Assert.False(Preferences.Has("gone"));
+        Assert.Equal(9, Preferences.GetNumber("name", 9));
+        Assert.Equal(0, Preferences.GetNumber("unknown"));
+        Preferences.DeleteAll();
+        Assert.False(Preferences.Has("name"));
+    }
+
+    [Fact]
+    public void A_killed_program_loses_a_few_seconds_at_most()
+    {
+        using var host = new GameHost(_options);
+        Preferences.SetNumber("day", 1);
+        host.Run(6);
+        Assert.Contains("\"day\": 1", File.ReadAllText(FilePath));
+        Preferences.SetNumber("day", 2);
+        host.Pause();
+        Assert.Contains("\"day\": 2", File.ReadAllText(FilePath));
+    }
+
+    [Fact]
+    public void A_damaged_file_is_set_aside_and_the_one_before_is_used()
+    {
+        for (int day = 1; day <= 2; day++)
+        {
+            using var writer = new HeadlessHost(_options);
+            Preferences.SetNumber("day", day);
+        }
+        File.WriteAllText(FilePath, "{ \"day\": ");
+        using var host = new GameHost(_options);
+        Assert.Equal(1, Preferences.GetNumber("day"));
+        Assert.Equal("{ \"day\": ", File.ReadAllText(FilePath + ".damaged"));
+        Preferences.SetNumber("day", 5);
+        Preferences.Save();
+        Assert.Contains("5", File.ReadAllText(FilePath));
+    }
+}
