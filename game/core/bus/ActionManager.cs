@@ -54,19 +54,19 @@ public sealed class ActionManager(IEventPools eventPools) : IActionManager, ISer
             RemoveFrom(chains, instance, listener);
     }
 
-    public void QueueEvent<T>(T eventTrigger, object? instance = null) where T : IPooledEvent
+    public void QueueEvent(IPooledEvent eventTrigger, object? instance = null)
     {
         _eventQueue.Enqueue(new Delivery(eventTrigger, instance));
         if (_eventQueue.Count == 1) ProcessNext();
     }
 
-    public void QueueAction<T>(T action, object? instance = null) where T : IAction => QueueEvent(action, instance);
+    public void QueueAction(IAction action, object? instance = null) => QueueEvent(action, instance);
 
     public T GetEvent<T>() where T : class, IPooledEvent => eventPools.GetEventFromPool<T>()!;
 
     public T GetAction<T>() where T : class, IAction => GetEvent<T>();
 
-    public void DispatchEventImmediate<T>(T eventTrigger, object? instance = null) where T : IEvent =>
+    public void DispatchEventImmediate(IEvent eventTrigger, object? instance = null) =>
         FireEvent(eventTrigger, instance);
 
     private void ProcessNext()

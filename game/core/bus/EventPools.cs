@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Veltrane;
 
 public sealed class EventPools(int poolSize = EventPools.DEFAULT_POOL_SIZE) : IEventPools
@@ -5,24 +7,26 @@ public sealed class EventPools(int poolSize = EventPools.DEFAULT_POOL_SIZE) : IE
     public const int DEFAULT_POOL_SIZE = 2;
 
     private readonly Dictionary<Type, Pool> _pools = [];
+    private Pool? _latest;
 
     public void AddEventToPool<T>(Func<T> blueprint) where T : class, IPooledEvent
     {
-        var pool = new Pool(blueprint, new Queue<IPooledEvent>(poolSize));
+        var pool = new Pool(typeof(T), blueprint, new Queue<IPooledEvent>(poolSize));
         _pools[typeof(T)] = pool;
+        _latest = null;
         Refill(pool);
     }
 
     public T? GetEventFromPool<T>() where T : class, IPooledEvent
     {
-        if (!_pools.TryGetValue(typeof(T), out Pool? pool)) return null;
+        if (!TryFind(typeof(T), out Pool? pool)) return null;
         return (T)(pool.Spare.TryDequeue(out IPooledEvent? spare) ? spare : pool.Blueprint());
     }
 
-    public bool ReturnEventToPool<T>(T pooledEvent) where T : IPooledEvent
+    public bool ReturnEventToPool(IPooledEvent pooledEvent)
     {
         pooledEvent.OnReturnToPool();
-        if (!_pools.TryGetValue(pooledEvent.GetType(), out Pool? pool)) return false;
+        if (!TryFind(pooledEvent.GetType(), out Pool? pool)) return false;
         pool.Spare.Enqueue(pooledEvent);
         return true;
     }
@@ -37,10 +41,20 @@ public sealed class EventPools(int poolSize = EventPools.DEFAULT_POOL_SIZE) : IE
         }
     }
 
+    // An event is mostly taken and returned before another type has its turn.
+    private bool TryFind(Type type, [NotNullWhen(true)] out Pool? pool)
+    {
+        pool = _latest;
+        if (pool?.Type == type) return true;
+        if (!_pools.TryGetValue(type, out pool)) return false;
+        _latest = pool;
+        return true;
+    }
+
     private void Refill(Pool pool)
     {
         while (pool.Spare.Count < poolSize) pool.Spare.Enqueue(pool.Blueprint());
     }
 
-    private sealed record Pool(Func<IPooledEvent> Blueprint, Queue<IPooledEvent> Spare);
+    private sealed record Pool(Type Type, Func<IPooledEvent> Blueprint, Queue<IPooledEvent> Spare);
 }

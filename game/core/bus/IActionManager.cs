@@ -10,8 +10,8 @@ public interface IActionManager : IEventManager
 
     bool isActionQueueEmpty { get; }
 
-    /// <summary>As <see cref="IEventManager.QueueEvent{T}"/>; the action runs before its listeners hear of it.</summary>
-    void QueueAction<T>(T action, object? instance = null) where T : IAction;
+    /// <summary>As <see cref="IEventManager.QueueEvent"/>; the action runs before its listeners hear of it.</summary>
+    void QueueAction(IAction action, object? instance = null);
 
     /// <summary>An empty action to load and queue.</summary>
     T GetAction<T>() where T : class, IAction;

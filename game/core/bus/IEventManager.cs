@@ -20,11 +20,11 @@ public interface IEventManager
     /// Delivers the event after everything queued before it, then returns it to its pool.
     /// On an idle bus that has happened when this returns.
     /// </summary>
-    void QueueEvent<T>(T eventTrigger, object? instance = null) where T : IPooledEvent;
+    void QueueEvent(IPooledEvent eventTrigger, object? instance = null);
 
     /// <summary>An empty event to fill and publish; null for the few types that have no blueprint.</summary>
     T GetEvent<T>() where T : class, IPooledEvent;
 
     /// <summary>Tells the listeners at once, past the queue. Never runs an action, never returns the event to its pool.</summary>
-    void DispatchEventImmediate<T>(T eventTrigger, object? instance = null) where T : IEvent;
+    void DispatchEventImmediate(IEvent eventTrigger, object? instance = null);
 }

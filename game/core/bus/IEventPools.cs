@@ -10,7 +10,7 @@ public interface IEventPools
     T? GetEventFromPool<T>() where T : class, IPooledEvent;
 
     /// <summary>Clears the event and keeps it, if its exact type has a pool. Says whether it was kept.</summary>
-    bool ReturnEventToPool<T>(T pooledEvent) where T : IPooledEvent;
+    bool ReturnEventToPool(IPooledEvent pooledEvent);
 
     /// <summary>Refills every pool with new events.</summary>
     void ResetPools();
