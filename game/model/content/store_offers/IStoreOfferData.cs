@@ -1,4 +1,9 @@
 namespace Veltrane;
 
 /// <summary>A product of the platform's store and the reward that it grants.</summary>
-public interface IStoreOfferData : IStaticData;
+public interface IStoreOfferData : IStaticData
+{
+    string StoreProductId { get; }
+
+    string RewardId { get; }
+}

@@ -1,4 +1,9 @@
 namespace Veltrane;
 
-/// <summary>A reward that can be claimed whenever its time has run out.</summary>
-public interface ITimedRewardData : IStaticData;
+public interface ITimedRewardData : IStaticData
+{
+    string rewardId { get; }
+
+    /// <summary>How long the player waits between two claims.</summary>
+    float durationInSeconds { get; }
+}

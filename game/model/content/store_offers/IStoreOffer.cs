@@ -1,0 +1,6 @@
+namespace Veltrane;
+
+public interface IStoreOffer
+{
+    IStoreOfferData Data { get; }
+}
