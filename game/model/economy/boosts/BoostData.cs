@@ -32,10 +32,5 @@ public class BoostData : IBoostData, IModifierDataCollection, IStaticData
         new Boost(this, LoadSave(), modifierManager, actionManager);
 
     /// <summary>Plain boosts keep their record in the table of the timed ones.</summary>
-    protected TimedBoostSavedData LoadSave()
-    {
-        Dictionary<string, TimedBoostSavedData> lookup = PlayerSaveState.Instance.CurrentSave.TimedBoostLookup;
-        if (!lookup.TryGetValue(_id, out TimedBoostSavedData? saved) || saved is null) lookup[_id] = saved = new TimedBoostSavedData();
-        return saved;
-    }
+    protected TimedBoostSavedData LoadSave() => PlayerSaveState.Instance.CurrentSave.TimedBoostLookup.DefaultGet(_id);
 }

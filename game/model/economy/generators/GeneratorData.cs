@@ -4,7 +4,9 @@ namespace Veltrane;
 public class GeneratorData : VisualEntityData<IGeneratorVisualData>, IGeneratorData
 {
     private string _id = null!;
+    [GuidReference(typeof(ICharacterData))]
     private string[] _associatedCharacterIds = [];
+    [GuidReference(typeof(IUpgradeableCurrencyData))]
     private string[] _associatedCurrencyIds = [];
     private bool _isContentSpecific = true;
     private GeneratorRequirementIncrementData _requirementIncrements = new();

@@ -5,6 +5,7 @@ public class GeneratorUnitTargetData : IGeneratorUnitTargetData, IStaticData
 {
     private string _id = null!;
     private int _generatorUnitAmount;
+    [GuidReference(typeof(IRewardData))]
     private string _rewardId = null!;
     private GeneratorUnitTargetExtendedData _generatorUnitTargetExtendedData = new();
 

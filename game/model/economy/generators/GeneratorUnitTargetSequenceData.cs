@@ -4,6 +4,7 @@ namespace Veltrane;
 public class GeneratorUnitTargetSequenceData : IGeneratorUnitTargetSequenceData, IStaticData
 {
     private string _id = Guid.NewGuid().ToString();
+    [GuidReference(typeof(IGeneratorUnitTargetData))]
     private string[] _generatorUnitTargetIds = [];
     private GeneratorUnitTargetSequenceExtendedData _generatorUnitTargetSequenceExtendedData = new();
 

@@ -1,0 +1,25 @@
+using Core.Analytics;
+
+namespace Veltrane;
+
+/// <summary>Makes a business collect on its own from now on.</summary>
+public class AutomateGeneratorAction(ICurrencyManager currencyManager) : PooledEvent, IAction
+{
+    public override Type[] dispatchAs => DispatchAs<AutomateGeneratorAction>.Own;
+
+    public IGenerator generator { get; private set; } = null!;
+
+    public void Load(IGenerator generator) => this.generator = generator;
+
+    public void Do()
+    {
+        currencyManager.RemoveCurrencyAmount(
+            generator.generatorBalanceData.automateCurrencyId, generator.costToAutomate, "automate_generator");
+        generator.generatorSavedData.Automate();
+        generator.ChangeState(GeneratorStateType.AutoCollect);
+        string id = generator.generatorData.id;
+        AnalyticsMediator.Instance.FireEvent(platform => platform.OnBusinessAutomated(id), false);
+    }
+
+    public override void OnReturnToPool() => generator = null!;
+}

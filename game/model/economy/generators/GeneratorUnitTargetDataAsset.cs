@@ -1,0 +1,3 @@
+namespace Veltrane;
+
+public class GeneratorUnitTargetDataAsset : StaticDataAsset<GeneratorUnitTargetData, IGeneratorUnitTargetData>;

@@ -1,0 +1,250 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Core.Json;
+using Extensions;
+using Veltrane;
+
+namespace Tests.Economy;
+
+/// <summary>
+/// The economy on its own: the model's services, and one stage with the businesses that a test or a benchmark builds.
+/// Everything is authored as in the game, with the members that matter there. Closing the town gives its save,
+/// from which another can open later.
+/// </summary>
+internal sealed class Town
+{
+    public const string Cash = "cash";
+
+    private readonly List<Generator> _businesses = [];
+    private readonly RarityData _rarity = new();
+    private readonly Dictionary<string, IModifierCategoryData> _categories = new()
+    {
+        ["payout"] = new GeneratorPayoutModifierCategoryData("payout", 0, ModifierOperator.MULTIPLY),
+        ["speed"] = new GeneratorSpeedModifierCategoryData("speed", 0, ModifierOperator.MULTIPLY),
+        ["unit_cost"] = new GeneratorUnitCostModifierCategoryData("unit_cost", 0, ModifierOperator.MULTIPLY),
+        ["collector_payout"] = new CollectorPayoutModifierCategoryData("collector_payout", 0, ModifierOperator.MULTIPLY),
+    };
+
+    public Town(IEngineEventListener relay, string? save = null)
+    {
+        PlayerSaveState.Instance.Reset();
+        if (save is not null) PlayerSaveState.Instance.Root = JsonSerializer.Deserialize<PlayerSaveRoot>(save, JsonForms.Wire)!;
+        Bus = new ActionManager(Pools);
+        Timers = new TimerService(relay);
+        Data = new StaticDataManager(Bus);
+        Modifiers = new ModifierManager(Bus);
+        Currencies = new UpgradeableCurrencyManager(Bus);
+        Formulas = new Veltrane.Economy(Currencies, Modifiers, Bus);
+        Rewards = new RewardManager(Bus);
+        Projections = new ProjectionService(Formulas, Bus, new ProjectionCalculator(), Timers, Modifiers);
+        Content = new TownContent(this);
+        Offline = new OfflineActivityTracker(Bus, relay, Timers, Formulas, Content, Modifiers, Projections);
+        RegisterEvents();
+        foreach (IService service in Services) service.Load();
+        AddCurrency(Cash);
+    }
+
+    public EventPools Pools { get; } = new();
+    public ActionManager Bus { get; }
+    public TimerService Timers { get; }
+    public StaticDataManager Data { get; }
+    public ModifierManager Modifiers { get; }
+    public UpgradeableCurrencyManager Currencies { get; }
+    public Veltrane.Economy Formulas { get; }
+    public RewardManager Rewards { get; }
+    public ProjectionService Projections { get; }
+    public OfflineActivityTracker Offline { get; }
+    public TownContent Content { get; }
+    private IService[] Services => [Timers, Bus, Data, Modifiers, Currencies, Formulas, Projections, Offline];
+    public IGenerator[] Businesses => [.. _businesses];
+    public double CashHeld => Currencies.GetCurrencyAmount(Cash);
+
+    /// <summary>Reads a record as designers write it, from an object with the members that matter.</summary>
+    public static T Author<T>(object members) =>
+        JsonSerializer.SerializeToNode(members)!.Deserialize<T>(JsonForms.Authored)!;
+
+    public void AddCurrency(string id, CurrencyType type = CurrencyType.Currency)
+    {
+        var data = Author<CurrencyData>(new { id, currencyType = type.ToString(), defaultAvailable = true });
+        Currencies.RegisterCurrency(new Currency(new CurrencyParameters
+        {
+            currencyData = data,
+            currencySavedData = PlayerSaveState.Instance.CurrentSave.CurrencyLookup.DefaultGet(id),
+            rarityData = _rarity,
+            actionManager = Bus,
+        }));
+    }
+
+    public void Give(string id, double amount) => Currencies.SetCurrencyAmount(id, amount, "test");
+
+    /// <summary>A card with these prices for each next level, paid in cards, and one modifier.</summary>
+    public UpgradeableCurrency AddCard(string id, double[] cardsForLevel, object modifier)
+    {
+        var data = Author<UpgradeableCurrencyData>(new
+        {
+            id,
+            currencyType = nameof(CurrencyType.CardBusiness),
+            defaultAvailable = true,
+            upgradeLevelDatas = cardsForLevel.Append(1)
+                .Select(cards => new { upgradeRequirements = new[] { new { requirementId = id, requiredAmount = cards } } }),
+            upgradeableCurrencyModifierDatas = new[] { modifier },
+        });
+        var card = new UpgradeableCurrency(new UpgradeableCurrencyParameters
+        {
+            currencyData = data,
+            currencySavedData = PlayerSaveState.Instance.CurrentSave.UpgradeableCurrencyLookup.DefaultGet(id),
+            rarityData = _rarity,
+            actionManager = Bus,
+            currencyManager = Currencies,
+        });
+        Currencies.RegisterCurrency(card);
+        Register(card);
+        return card;
+    }
+
+    /// <summary>A modifier that multiplies the payout of one business, or of all, by the amount of its level.</summary>
+    public object PayoutModifier(string? businessId, params double[] amounts) =>
+        new { affectAll = businessId is null, modifiableId = businessId, modifierCategoryId = "payout", amounts };
+
+    public TimedBoost AddBoost(string id, int duration, int maxDuration, params object[] modifiers)
+    {
+        var data = Author<TimedBoostData>(new { id, duration, maxDuration, modifierDatas = modifiers });
+        var boost = (TimedBoost)data.CreateBoost(Modifiers, Bus);
+        Register(boost);
+        boost.Load(Timers);
+        return boost;
+    }
+
+    public void AddReward(string id, string currencyId, double amount)
+    {
+        var data = Author<CurrencyRewardData>(new { id, currencyId, min = amount, max = amount });
+        Rewards.RegisterReward(data.CreateReward(Currencies, Rewards, Bus, Content));
+    }
+
+    /// <summary>
+    /// A business that pays 10 cash every 10 seconds for each unit. <paramref name="balance"/> changes its numbers, and
+    /// <paramref name="targets"/> are its unit targets, each with the reward "target" and its number of units.
+    /// </summary>
+    public Generator AddBusiness(string id, object? balance = null, int[]? targets = null, string[]? cards = null)
+    {
+        var numbers = (JsonObject)JsonSerializer.SerializeToNode(new
+        {
+            id,
+            costToBuy = 100,
+            buyCurrencyId = Cash,
+            costToAutomate = 1000,
+            automateCurrencyId = Cash,
+            basePayout = 10,
+            payoutCurrencyId = Cash,
+            baseGeneratorUnitCost = 100,
+            generatorUnitCurrencyId = Cash,
+            rampingCoefficient = 1.5,
+            baseSpeed = 10,
+        })!;
+        foreach ((string name, JsonNode? value) in (JsonObject)JsonSerializer.SerializeToNode(balance ?? new { })!)
+            numbers[name] = value?.DeepClone();
+
+        foreach (int units in targets ?? [])
+            Data.AddData(new GeneratorUnitTargetData($"{id}_{units}", units, $"target{units}"));
+        var business = new Generator(new GeneratorParameters
+        {
+            generatorData = new GeneratorData(id, [], cards ?? [], true, new GeneratorRequirementIncrementData()),
+            generatorBalanceData = numbers.Deserialize<GeneratorBalanceData>(JsonForms.Authored)!,
+            generatorSavedData = PlayerSaveState.Instance.CurrentSave.GeneratorLookup.DefaultGet(id),
+            generatorUnitTargetSequence = new GeneratorUnitTargetSequence(new GeneratorUnitTargetSequenceParameters
+            {
+                generatorUnitTargetSequenceData =
+                    new GeneratorUnitTargetSequenceData(id, Array.ConvertAll(targets ?? [], units => $"{id}_{units}")),
+                staticDataManager = Data,
+            }),
+            currencyManager = Currencies,
+            economy = Formulas,
+            modifierManager = Modifiers,
+            actionManager = Bus,
+            timerService = Timers,
+            difficultyManager = new DifficultyManager(),
+        });
+        Register(business);
+        _businesses.Add(business);
+        return business;
+    }
+
+    /// <summary>A business that the player already owns, so many units of it, and has automated on request.</summary>
+    public Generator AddOwnedBusiness(string id, object? balance = null, int units = 1, bool automated = true)
+    {
+        GeneratorSavedData saved = PlayerSaveState.Instance.CurrentSave.GeneratorLookup.DefaultGet(id);
+        if (!saved.isPurchased)
+        {
+            saved.generatorUnit = units;
+            saved.isAutomated = automated;
+            saved.BeginProduction(Timers.now);
+        }
+        return AddBusiness(id, balance);
+    }
+
+    /// <summary>The running timers that the states of a business have started.</summary>
+    public IEnumerable<TimerSubscription> TimersOf(Generator business) =>
+        Timers.subscriptions.Values.Where(timer => business.allGeneratorStates.Any(state => state == timer.listener));
+
+    /// <summary>Begins the stage, which pays for the time since the town closed.</summary>
+    public Town Open()
+    {
+        Bus.DispatchEventImmediate(new ContentInitializedEvent { content = Content });
+        Bus.DispatchEventImmediate(new ContentLoaded(Content));
+        Content.Begin();
+        Bus.QueueEvent(new StageBeganEvent { stage = Content }, Content);
+        return this;
+    }
+
+    /// <summary>Ends the stage and gives the save. The town is not to be used any more.</summary>
+    public string Close()
+    {
+        Content.contentSavedData.timeModified = TimerUtil.ToTimestampMs(Clock.UtcNow);
+        Content.End();
+        foreach (IService service in Services) service.Cleanup();
+        return JsonSerializer.Serialize(PlayerSaveState.Instance.Root, JsonForms.Wire);
+    }
+
+    private void Register(IModifier modifier)
+    {
+        foreach (IModifierData data in modifier.modifierDataCollection.modifierDatas) data.Load(_categories[data.modifierCategoryId]);
+        Modifiers.RegisterModifier(modifier);
+    }
+
+    private void RegisterEvents()
+    {
+        Pools.AddEventToPool(() => new ExceptionEvent());
+        Pools.AddEventToPool(() => new CurrencyChangedEvent());
+        Pools.AddEventToPool(() => new CurrencyObtainedEvent());
+        Pools.AddEventToPool(() => new ModifierRegisteredEvent());
+        Pools.AddEventToPool(() => new ModifierIndexChangedEvent());
+        Pools.AddEventToPool(() => new StaticDataAddedEvent());
+        Pools.AddEventToPool(() => new GeneratorBeganEvent());
+        Pools.AddEventToPool(() => new GeneratorStateChangedEvent());
+        Pools.AddEventToPool(() => new GeneratorPayoutChangedEvent());
+        Pools.AddEventToPool(() => new GeneratorSpeedChangedEvent());
+        Pools.AddEventToPool(() => new GeneratorUnitTargetHitEvent());
+        Pools.AddEventToPool(() => new GeneratorUnitTargetHitRewardsGrantedEvent());
+        Pools.AddEventToPool(() => new RewardGrantedEvent());
+        Pools.AddEventToPool(() => new OfflineProgressEvent());
+        Pools.AddEventToPool(() => new OfflineProgressEventBefore());
+        Pools.AddEventToPool(() => new OfflineProgressEventAfter());
+        Pools.AddEventToPool(() => new CreateGoalAction());
+        Pools.AddEventToPool(() => new ToggleBoostAction());
+        Pools.AddEventToPool(() => new IncrementTimedBoostAction(Timers));
+        Pools.AddEventToPool(() => new UpgradeCurrencyAction(Currencies));
+        Pools.AddEventToPool<BuyGeneratorAction>(() => new AutoUnlockBuyGeneratorAction(Currencies, Timers));
+        Pools.AddEventToPool(() => new AutomateGeneratorAction(Currencies));
+        Pools.AddEventToPool(() => new CollectFromGeneratorAction(Currencies, Formulas, Timers));
+        Pools.AddEventToPool(() => new IncrementGeneratorUnitAction(Currencies, Formulas, Rewards, Bus));
+        Pools.AddEventToPool(() => new ClaimGoalAction(Rewards, Currencies, Bus));
+        Pools.AddEventToPool(() => new MakeExchangeAction(Currencies));
+    }
+
+    private sealed class ContentLoaded : LoadContentAction
+    {
+        public ContentLoaded(IContent content) => this.content = content;
+
+        public override void Do() => throw new NotSupportedException();
+    }
+}

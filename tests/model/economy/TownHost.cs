@@ -1,0 +1,10 @@
+using Veltrane;
+
+namespace Tests.Economy;
+
+internal static class TownHost
+{
+    /// <summary>A town that lives by the host's frames.</summary>
+    public static Town NewTown(this GameHost host, string? save = null) =>
+        new(new SceneObject("Model").Add<EngineEventListener>(), save);
+}
