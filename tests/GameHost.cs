@@ -25,6 +25,14 @@ public class GameHost : HeadlessHost
     /// <summary>Options with a data folder that is deleted after the test.</summary>
     public static HeadlessOptions NewOptions() => new() { DataFolder = Directory.CreateTempSubdirectory(FolderPrefix).FullName };
 
+    /// <summary>Saves what the screen shows as pictures/NAME.png in the tests' output folder, to be looked at.</summary>
+    public void Picture(string name)
+    {
+        string folder = Path.Combine(AppContext.BaseDirectory, "pictures");
+        Directory.CreateDirectory(folder);
+        SavePicture(Path.Combine(folder, name + ".png"));
+    }
+
     /// <summary>Announces one error line that contains this text. The test fails if it doesn't come.</summary>
     public void Expect(string text)
     {

@@ -100,7 +100,7 @@ public sealed class SceneObject
     /// <summary>An active object by its name, or by a path such as "Shop/Header/Close". A leading slash starts at the roots.</summary>
     public static SceneObject? Find(string slashPath) => Search.ByPath(slashPath);
 
-    public static SceneObject? FindTagged(string tag) => Search.First(thing => thing.Tag == tag);
+    public static SceneObject? FindTagged(string tag) => Search.Active().FirstOrDefault(thing => thing.Tag == tag);
 
     public static T? FindAny<T>(bool inactive = false) where T : class => Search.FirstAnywhere<T>(inactive);
 

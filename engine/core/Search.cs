@@ -64,40 +64,21 @@ internal static class Search
         return found;
     }
 
-    /// <summary>The first active object that fits.</summary>
-    public static SceneObject? First(Func<SceneObject, bool> fits)
-    {
-        foreach (Scene scene in World.Current.AllScenes)
-        {
-            foreach (Node root in scene.RootList)
-            {
-                if (FirstBelow(root, fits) is { } found)
-                    return found;
-            }
-        }
-        return null;
-    }
+    /// <summary>All active objects.</summary>
+    public static IEnumerable<SceneObject> Active() =>
+        World.Current.AllScenes.SelectMany(scene => scene.RootList).SelectMany(ActiveBelow);
 
-    public static SceneObject? ByPath(string path)
+    public static SceneObject? ByPath(string path) => AllByPath(path).FirstOrDefault();
+
+    public static IEnumerable<SceneObject> AllByPath(string path)
     {
         bool fromRoot = path.StartsWith('/');
         string[] names = path.Split('/', StringSplitOptions.RemoveEmptyEntries);
-        return names.Length == 0 ? null : First(thing => EndsIn(thing.Node, names, fromRoot));
+        return names.Length == 0 ? [] : Active().Where(thing => EndsIn(thing.Node, names, fromRoot));
     }
 
-    private static SceneObject? FirstBelow(Node node, Func<SceneObject, bool> fits)
-    {
-        if (!node.Object.ActiveInTree)
-            return null;
-        if (fits(node.Object))
-            return node.Object;
-        foreach (Node child in node)
-        {
-            if (FirstBelow(child, fits) is { } found)
-                return found;
-        }
-        return null;
-    }
+    private static IEnumerable<SceneObject> ActiveBelow(Node node) =>
+        node.Object.ActiveInTree ? node.Children.SelectMany(ActiveBelow).Prepend(node.Object) : [];
 
     private static bool EndsIn(Node node, string[] names, bool fromRoot)
     {

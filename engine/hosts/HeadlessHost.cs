@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Lantern;
 
@@ -12,9 +13,19 @@ public class HeadlessHost : Host
 
     private readonly HeadlessOptions _options;
     private readonly List<NativeDialog> _dialogs = [];
+    private readonly Renderer _renderer;
+    private readonly SKBitmap _picture;
+    private readonly SKCanvas _canvas;
     private long _timeLeftOver;
 
-    public HeadlessHost(HeadlessOptions options) : base(options with { Time = options.Clock }) => _options = options;
+    public HeadlessHost(HeadlessOptions options) : base(options with { Time = options.Clock })
+    {
+        _options = options;
+        // Not before the base class has made a new process state.
+        _renderer = new Renderer();
+        _picture = new SKBitmap(new SKImageInfo(options.Width, options.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        _canvas = new SKCanvas(_picture);
+    }
 
     public ManualClock Clock => _options.Clock;
 
@@ -78,6 +89,9 @@ public class HeadlessHost : Host
         return task.Result;
     }
 
+    /// <summary>Taps an active object, given by its name or a part of its path. An error if a finger couldn't: it is covered or off the screen.</summary>
+    public void Tap(string nameOrPath) => Tap(TapTarget.Find(nameOrPath));
+
     /// <summary>Presses and releases there, with a frame for each.</summary>
     public void Tap(Vector2 screen)
     {
@@ -133,6 +147,33 @@ public class HeadlessHost : Host
         Step();
     }
 
+    /// <summary>What the screen shows now. The caller disposes it.</summary>
+    public SKBitmap Capture()
+    {
+        PrepareDrawing();
+        // What moved is drawn at its best once it has kept still for some frames.
+        for (int i = 0; i < 5; i++)
+            _renderer.Draw(_canvas);
+        return _picture.Copy();
+    }
+
+    /// <summary>Saves what the screen shows now as a PNG file.</summary>
+    public void SavePicture(string file)
+    {
+        using SKBitmap picture = Capture();
+        using FileStream stream = File.Create(file);
+        picture.Encode(stream, SKEncodedImageFormat.Png, 100);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        _renderer.Dispose();
+        _canvas.Dispose();
+        _picture.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
     public void Pause() => SetPaused(true);
 
     /// <summary>Ends the pause and runs the next frame, before which the program is told.</summary>
@@ -163,6 +204,8 @@ public class HeadlessHost : Host
 
     protected override void Draw()
     {
+        if (_options.DrawsEachFrame)
+            _renderer.Draw(_canvas);
     }
 
     protected override void Wait(TimeSpan time)

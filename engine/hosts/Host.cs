@@ -104,6 +104,13 @@ public abstract class Host : IDisposable
     /// <summary>Lets a moment pass while the program waits for work to end.</summary>
     protected abstract void Wait(TimeSpan time);
 
+    /// <summary>Starts what is new and settles the layout: nothing is drawn before that.</summary>
+    protected void PrepareDrawing()
+    {
+        _world.StartNewcomers();
+        Guard.Run(Layout.Update, "Layout");
+    }
+
     protected void SetPaused(bool paused)
     {
         if (paused == IsPaused && !_isResuming)
@@ -175,8 +182,7 @@ public abstract class Host : IDisposable
         Guard.Run(Motion.Step, "Animating");
         _world.CallAll(Hook.Animation);
         _world.CallAll(Hook.LateFrame);
-        _world.StartNewcomers();
-        Guard.Run(Layout.Update, "Layout");
+        PrepareDrawing();
         Guard.Run(Mixer.Step, "Sound");
         Guard.Run(_draw, "Drawing");
         _world.CallAll(Hook.FrameEnd);
