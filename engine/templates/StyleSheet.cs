@@ -35,6 +35,15 @@ internal sealed class StyleSheet
 
     public bool TryGetColor(string name, out Color color) => _colors.TryGetValue(name, out color);
 
+    /// <summary>A name of the palette, with alpha if wanted ("ink 0.5"), or what <see cref="Color.Parse"/> reads.</summary>
+    public Color ReadColor(string text)
+    {
+        string[] words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (words.Length is 1 or 2 && TryGetColor(words[0], out Color color))
+            return words.Length == 1 ? color : color.WithAlpha(float.Parse(words[1], CultureInfo.InvariantCulture));
+        return Color.Parse(text);
+    }
+
     public bool TryGetMeasure(string name, out float measure) => _measures.TryGetValue(name, out measure);
 
     /// <summary>The attributes of a named set, or of the one without a name, which all of that class begin with.</summary>

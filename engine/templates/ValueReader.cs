@@ -57,7 +57,7 @@ internal sealed partial class ValueReader(TemplateLibrary library, PartSearch pa
         if (type == typeof(string))
             return new Constant(text.Replace("\\n", "\n"));
         if (type == typeof(Color))
-            return new Constant(ReadColor(text));
+            return new Constant(library.Styles.ReadColor(text));
         if (ItemType(type) is { } itemType && FindParser(type) == null)
             return Collect(type, itemType, ReadList(itemType, text, setting, part));
         if (text == "none" && !type.IsValueType)
@@ -73,15 +73,6 @@ internal sealed partial class ValueReader(TemplateLibrary library, PartSearch pa
         if (FindParser(type) is { } parse)
             return new Constant(parse(text));
         throw new FormatException($"it takes #name, @id or a child element");
-    }
-
-    /// <summary>A name of the palette, with alpha if wanted ("ink 0.5"), or what <see cref="Color.Parse"/> reads.</summary>
-    private Color ReadColor(string text)
-    {
-        string[] words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (words.Length is 1 or 2 && library.Styles.TryGetColor(words[0], out Color color))
-            return words.Length == 1 ? color : color.WithAlpha(float.Parse(words[1], CultureInfo.InvariantCulture));
-        return Color.Parse(text);
     }
 
     private List<Value> ReadList(Type itemType, string text, Setting setting, Part part)

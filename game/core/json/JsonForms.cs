@@ -37,7 +37,7 @@ public static class JsonForms
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
-        Converters = { new JsonStringEnumConverter(allowIntegerValues: false) },
+        Converters = { new JsonStringEnumConverter(allowIntegerValues: false), AuthoredText.Color, AuthoredText.Vector2, AuthoredText.Vector3 },
     };
 
     private static string AuthoredName(FieldInfo field) => JsonNamingPolicy.CamelCase.ConvertName(field.Name.TrimStart('_'));

@@ -4,7 +4,14 @@ namespace Veltrane;
 public abstract class ModifierCategoryDataAsset<TRecord> : StaticDataAsset<TRecord, IModifierCategoryData>
     where TRecord : ModifierCategoryData, new()
 {
-    private int visualDataSlot = 0;
+    [VisualDataSlot(VisualDataSlotType.Modifier)]
+    private int visualDataSlot;
 
     public int VisualDataSlot => visualDataSlot;
+
+    public override void Load(IStaticDataManager staticDataManager)
+    {
+        _data.SetVisuals(VisualDataManager.Instance.GetModifierVisualData(visualDataSlot));
+        base.Load(staticDataManager);
+    }
 }

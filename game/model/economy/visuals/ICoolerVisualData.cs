@@ -1,3 +1,15 @@
 namespace Veltrane;
 
-public interface ICoolerVisualData;
+public interface ICoolerVisualData
+{
+    /// <summary>The crate as it is opened.</summary>
+    Template? CoolerController { get; }
+
+    Sprite? ImageSmall { get; }
+
+    Sprite? ImageLargeClosed { get; }
+
+    Sprite? ImageLargeOpen { get; }
+
+    CoolerStoreTheme StoreTheme { get; }
+}

@@ -11,6 +11,17 @@ public interface ICurrencyVisualData
 
     string? RewardSpriteAsset { get; }
 
+    Sprite? IconSmall { get; }
+
+    Sprite? IconMedium { get; }
+
+    /// <summary>Not part of the program: it is fetched when it is shown.</summary>
+    Named<Sprite> IconLarge { get; }
+
+    Sprite? IconReward { get; }
+
+    Sprite? iconCard { get; }
+
     PurchaseTier[] PurchaseTiers { get; }
 
     /// <summary>The first tier that reaches the amount; the last one when none does.</summary>

@@ -1,3 +1,7 @@
 namespace Veltrane;
 
-public interface IGeneratorVisualData;
+public interface IGeneratorVisualData
+{
+    /// <summary>The room as the business's card level has made it.</summary>
+    Named<Sprite> RoomDisplay(int cardLevel);
+}

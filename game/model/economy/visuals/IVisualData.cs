@@ -4,4 +4,7 @@ namespace Veltrane;
 public interface IVisualData
 {
     string id { get; }
+
+    /// <summary>Takes over what an event's record of the same slot sets.</summary>
+    void Override(IVisualData overrideVisuals);
 }

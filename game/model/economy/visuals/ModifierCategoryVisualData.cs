@@ -1,9 +1,50 @@
 namespace Veltrane;
 
 /// <summary>Name and icons with which the modifiers of a category are shown.</summary>
-public class ModifierCategoryVisualData : IVisualData
+public class ModifierCategoryVisualData : VisualRecord, IModifierCategoryVisualData
 {
-    private readonly string _id = "";
+    private string _id = "";
+    private string? _contentId;
+    private string? _modifierName;
+    private string? _inlineSprite;
+    private Named<Sprite> _modifierIconSmall;
+    private Named<Sprite> _modifierIconLarge;
+    private Named<Sprite> _modifierRewardIcon;
 
-    public string id => _id;
+    public override string id => _id;
+
+    public string? contentId => _contentId;
+
+    public string? ModifierName => _modifierName;
+
+    public string? InlineSprite => _inlineSprite;
+
+    public Sprite? ModifierIconSmall => _modifierIconSmall;
+
+    public Sprite? ModifierIconLarge => _modifierIconLarge;
+
+    public Sprite? ModifierRewardIcon => _modifierRewardIcon;
+
+    public static ModifierCategoryVisualData Create(IEnumerable<KeyValuePair<string, string>> rows)
+    {
+        var row = new TabularRow(rows);
+        return new ModifierCategoryVisualData { _modifierName = row["Modifier Name"], _inlineSprite = row["Inline Sprite"] };
+    }
+
+    public void SetModifiedVisuals(ICurrencyVisualData currencyVisualData)
+    {
+        _modifierIconSmall = currencyVisualData.IconSmall;
+        _modifierIconLarge = currencyVisualData.IconMedium;
+        _modifierName = currencyVisualData.CurrencyName;
+    }
+
+    public override void Override(IVisualData overrideVisuals)
+    {
+        var other = (ModifierCategoryVisualData)overrideVisuals;
+        _inlineSprite = other._inlineSprite ?? _inlineSprite;
+        _modifierName = other._modifierName;
+        _modifierIconSmall = other._modifierIconSmall;
+        _modifierIconLarge = other._modifierIconLarge;
+        _modifierRewardIcon = other._modifierRewardIcon;
+    }
 }

@@ -1,6 +1,6 @@
 namespace Veltrane;
 
-/// <summary>How the store shows a currency pack from one size on.</summary>
+/// <summary>How the store shows a currency pack of up to this size.</summary>
 public struct PurchaseTier
 {
     public int amount;
@@ -10,4 +10,5 @@ public struct PurchaseTier
 
     /// <summary>Localization key; the store shows a banner when it is not blank.</summary>
     public string? bannerMessage;
+    public Named<Sprite> thumbnail;
 }

@@ -1,0 +1,24 @@
+using UI;
+using Veltrane;
+
+namespace Core;
+
+/// <summary>What the first scene brings along, so that it is there before anything is loaded.</summary>
+public class BakedData : Component
+{
+    [Authored]
+    public ColorTheme DefaultColorTheme = null!;
+
+    [Authored]
+    public VisualDataDatabase VisualData = null!;
+
+    /// <summary>Null until the scene has made it.</summary>
+    public static BakedData? Instance => ProcessState.Of<State>().Instance;
+
+    protected override void OnCreated() => ProcessState.Of<State>().Instance = this;
+
+    private sealed class State
+    {
+        public BakedData? Instance;
+    }
+}

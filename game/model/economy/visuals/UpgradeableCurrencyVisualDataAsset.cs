@@ -1,0 +1,6 @@
+namespace Veltrane;
+
+public class UpgradeableCurrencyVisualDataAsset
+{
+    public IUpgradeableCurrencyVisualData? _visualData;
+}

@@ -1,0 +1,5 @@
+using Veltrane;
+
+namespace UI.Screens;
+
+public class HeaderVisualDataAsset : VisualDataAsset<HeaderVisualData>;
