@@ -23,7 +23,7 @@ public sealed class Camera : Component
     }
 
     /// <summary>The screen's width divided by its height.</summary>
-    public float Aspect => ScreenShape.Current.Size is var size ? size.X / size.Y : 1;
+    public float Aspect => View.ScreenSize.X / View.ScreenSize.Y;
 
     /// <summary>What is seen where nothing is drawn.</summary>
     public Color Background
@@ -36,7 +36,7 @@ public sealed class Camera : Component
         }
     }
 
-    internal View View => new(new Vector2(Node.Position.X, Node.Position.Y), _halfHeight, ScreenShape.Current.Size);
+    internal View View => new(new Vector2(Node.Position.X, Node.Position.Y), _halfHeight, View.ScreenSize);
 
     /// <summary>The point of the world, in the camera's own plane, that is seen at this pixel.</summary>
     public Vector3 ScreenToWorld(Vector2 screen) => new(View.ToWorld(screen), Node.Position.Z);
@@ -45,7 +45,7 @@ public sealed class Camera : Component
     public Vector2 WorldToScreen(Vector3 world) => View.ToScreen(new Vector2(world.X, world.Y));
 
     /// <summary>Where a point of the world is seen, as a part of the screen: (0, 0) is the lower left corner, (1, 1) the upper right.</summary>
-    public Vector2 WorldToView(Vector3 world) => WorldToScreen(world) / ScreenShape.Current.Size;
+    public Vector2 WorldToView(Vector3 world) => WorldToScreen(world) / View.ScreenSize;
 
     protected override void OnEnabled()
     {

@@ -45,12 +45,9 @@ internal sealed class ClipStack(Painter painter) : IDisposable
             canvas.Save();
             canvas.ClipRect(shape.Own, clip.IsHole ? SKClipOperation.Difference : SKClipOperation.Intersect);
         }
-        else if (clip.IsHole)
-        {
-            canvas.SaveLayer();
-        }
         else
         {
+            // The bounds of a layer are only a hint.
             canvas.SaveLayer(shape.Visible, null);
             canvas.ClipRect(shape.Visible);
         }
@@ -70,7 +67,10 @@ internal sealed class ClipStack(Painter painter) : IDisposable
 
     private void Cut(SKCanvas canvas, Clip clip)
     {
-        canvas.SaveLayer(clip.IsHole ? _keepOutside : _keepInside);
+        if (clip.IsHole)
+            canvas.SaveLayer(clip.Shape.Own, _keepOutside);
+        else
+            canvas.SaveLayer(clip.Shape.Visible, _keepInside);
         painter.DrawShape(clip);
         canvas.Restore();
     }

@@ -44,12 +44,12 @@ public sealed class Gradient
         return color.WithAlpha(alpha);
     }
 
-    /// <summary>Colours a picture of that height, from the bottom up.</summary>
-    internal SKShader CreateShader(float height)
+    /// <summary>Colours what lies between two heights, from the bottom up, multiplied with a colour.</summary>
+    internal SKShader CreateShader(float top, float bottom, Color color)
     {
         float[] times = [.. ColorKeys.Select(key => key.Time).Concat(AlphaKeys.Select(key => key.Time)).Append(0).Distinct().Order()];
-        SKColor[] colors = [.. times.Select(time => Pixels.ToColor(Evaluate(time)))];
-        return SKShader.CreateLinearGradient(new SKPoint(0, height), new SKPoint(0, 0), colors, times, SKShaderTileMode.Clamp);
+        SKColor[] colors = [.. times.Select(time => Pixels.ToColor(Evaluate(time) * color))];
+        return SKShader.CreateLinearGradient(new SKPoint(0, bottom), new SKPoint(0, top), colors, times, SKShaderTileMode.Clamp);
     }
 
     private static float Part(float time, float from, float to) =>

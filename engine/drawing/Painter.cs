@@ -87,6 +87,33 @@ public sealed class Painter : IDisposable
         _paint.ColorFilter = null;
     }
 
+    /// <summary>Draws the letters of a text, on a canvas that stands at its start.</summary>
+    /// <param name="text">The text.</param>
+    /// <param name="color">The colour where the text has none of its own.</param>
+    /// <param name="only">One colour for all: that of an outline or shadow.</param>
+    /// <param name="outline">How much thicker than the letters.</param>
+    /// <param name="offset">Moved by so much, y pointing down.</param>
+    /// <param name="gradient">Colours the letters from the foot of the last line to the top of the first.</param>
+    /// <param name="capHeight">The height of the first line's capitals.</param>
+    internal void DrawLetters(TextBlock text, Color color, Color? only, float outline, Vector2 offset,
+        Gradient? gradient = null, float capHeight = 0)
+    {
+        _paint.Style = outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+        _paint.StrokeWidth = 2 * outline;
+        _paint.StrokeJoin = SKStrokeJoin.Round;
+        foreach (TextPart part in text.Parts)
+        {
+            // A part's own colour replaces the label's, but fades with it.
+            Color own = part.Color is { } other ? other with { A = other.A * color.A } : color;
+            _paint.Color = Color(only is { } all ? all with { A = all.A * own.A } : own);
+            using SKShader? shader = gradient?.CreateShader(-capHeight, text.Depth, own.WithAlpha(1));
+            _paint.Shader = shader;
+            Canvas.DrawText(part.Letters, offset.X, offset.Y, _paint);
+        }
+        _paint.Shader = null;
+        _paint.Style = SKPaintStyle.Fill;
+    }
+
     /// <summary>Lets what is drawn next be seen mirrored at the node's place.</summary>
     internal void Mirror(bool x, bool y) => _toPicture = Matrix3x2.CreateScale(x ? -1 : 1, y ? -1 : 1) * _toPicture;
 

@@ -64,7 +64,7 @@ public sealed class Renderer : IDisposable
         _rasters.Dispose();
     }
 
-    private bool HasScreenSize() => _picture.Width == (int)ScreenShape.Current.Size.X && _picture.Height == (int)ScreenShape.Current.Size.Y;
+    private bool HasScreenSize() => _picture.Width == (int)View.ScreenSize.X && _picture.Height == (int)View.ScreenSize.Y;
 
     private void FindChanges()
     {
@@ -73,7 +73,7 @@ public sealed class Renderer : IDisposable
         bool isViewNew = toPicture != _toPicture;
         _toPicture = toPicture;
         _redrawVersion = _order.RedrawVersion;
-        _picture = new SKRectI(0, 0, (int)ScreenShape.Current.Size.X, (int)ScreenShape.Current.Size.Y);
+        _picture = new SKRectI(0, 0, (int)View.ScreenSize.X, (int)View.ScreenSize.Y);
 
         _order.Refresh();
         if (_orderVersion != _order.OrderVersion)

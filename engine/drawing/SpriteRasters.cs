@@ -117,7 +117,7 @@ internal sealed class SpriteRasters : IDisposable
 
     private void Colour(SKCanvas canvas, Gradient gradient, int width, int height)
     {
-        using SKShader shader = gradient.CreateShader(height);
+        using SKShader shader = gradient.CreateShader(0, height, Color.White);
         _gradient.Shader = shader;
         canvas.DrawRect(0, 0, width, height, _gradient);
         _gradient.Shader = null;

@@ -8,7 +8,9 @@ internal readonly record struct View(Vector2 Center, float HalfHeight, Vector2 S
     public const float DefaultHalfHeight = 5;
 
     /// <summary>What the main camera sees; without a camera, the middle of the world.</summary>
-    public static View Current => Camera.Main?.View ?? new View(Vector2.Zero, DefaultHalfHeight, ScreenShape.Current.Size);
+    public static View Current => Camera.Main?.View ?? new View(Vector2.Zero, DefaultHalfHeight, ScreenSize);
+
+    public static Vector2 ScreenSize => Host.Current?.ScreenSize ?? new Vector2(540, 960);
 
     public float PixelsPerUnit => Screen.Y / (2 * HalfHeight);
 

@@ -8,14 +8,13 @@ public abstract class DrawingFixture : IDisposable
 {
     protected const int Width = 200, Height = 100;
 
+    private readonly GameHost _host = new(GameHost.NewOptions() with { Width = Width, Height = Height });
     private readonly SKBitmap _picture = new(Width, Height);
     private readonly SKCanvas _target;
     private readonly Renderer _renderer;
 
     protected DrawingFixture()
     {
-        ProcessState.Reset();
-        ProcessState.Of<ScreenShape>().Size = new Vector2(Width, Height);
         _target = new SKCanvas(_picture);
         _renderer = new Renderer();
         Root = new SceneObject("canvas", layout: true).Rect;
@@ -33,6 +32,7 @@ public abstract class DrawingFixture : IDisposable
         _renderer.Dispose();
         _target.Dispose();
         _picture.Dispose();
+        _host.Dispose();
         GC.SuppressFinalize(this);
     }
 
@@ -66,5 +66,14 @@ public abstract class DrawingFixture : IDisposable
         var picture = Box(x, y, width, height, parent).Object.Add<Picture>();
         picture.Color = Color.Parse(color);
         return picture;
+    }
+
+    /// <summary>A sprite of one colour, 10 × 10 pixels.</summary>
+    protected static Sprite Square(string color)
+    {
+        using var recorder = new SKPictureRecorder();
+        using var paint = new SKPaint { Color = SKColor.Parse(color) };
+        recorder.BeginRecording(new SKRect(0, 0, 10, 10)).DrawRect(0, 0, 10, 10, paint);
+        return new Sprite(color, recorder.EndRecording(), new Vector2(10));
     }
 }
