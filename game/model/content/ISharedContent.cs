@@ -1,4 +1,7 @@
 namespace Veltrane;
 
 /// <summary>What the main game and the events share.</summary>
-public interface ISharedContent;
+public interface ISharedContent
+{
+    ISharedContentData SharedContentData { get; }
+}

@@ -239,6 +239,19 @@ internal sealed class Town
         Pools.AddEventToPool(() => new IncrementGeneratorUnitAction(Currencies, Formulas, Rewards, Bus));
         Pools.AddEventToPool(() => new ClaimGoalAction(Rewards, Currencies, Bus));
         Pools.AddEventToPool(() => new MakeExchangeAction(Currencies));
+        Pools.AddEventToPool(() => new CurrencyUnlockedEvent());
+        Pools.AddEventToPool(() => new ToggleAvailableAction());
+        Pools.AddEventToPool(() => new ModifierUnregisteredEvent());
+        Pools.AddEventToPool(() => new CollectorInitializedEvent());
+        Pools.AddEventToPool(() => new CollectorStateChangedEvent());
+        Pools.AddEventToPool(() => new CollectorPayoutChangedEvent());
+        Pools.AddEventToPool(() => new CollectorSpeedChangedEvent());
+        Pools.AddEventToPool(() => new BuyCollectorPlayerAction(Currencies, Timers));
+        Pools.AddEventToPool(() => new CollectFromCollectorPlayerAction(Currencies, Timers, Rewards));
+        Pools.AddEventToPool(() => new TimedRewardAvailableEvent());
+        Pools.AddEventToPool(() => new GrantTimedRewardsAction(Rewards, Currencies, Bus));
+        Pools.AddEventToPool(() => new TimedCurrencySetRefreshedEvent());
+        Pools.AddEventToPool(() => new BuyTimedCurrencyEvent());
     }
 
     private sealed class ContentLoaded : LoadContentAction

@@ -14,6 +14,10 @@ internal sealed class TownContent(Town town) : IEventContent, IContentData, ISta
     public string GameCurrencyId => Town.Cash;
     public string SoftCurrencyId => "soft";
     public string[] StageIds => [Id];
+    public float TradeCooldownMin => 600;
+    public float TradeCooldownMax => 900;
+    public double startCurrencyAmount => 0;
+    public string startCurrencyId => "";
 
     public ContentSavedData contentSavedData => PlayerSaveState.Instance.Root.MainSave.ContentSavedData!;
     public EventContentSavedData eventContentSavedData { get; } = new();

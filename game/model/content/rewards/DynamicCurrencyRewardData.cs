@@ -3,7 +3,7 @@ namespace Veltrane;
 public class DynamicCurrencyRewardData : IDynamicRangeRewardData
 {
     private string _id = null!;
-    [GuidReference(typeof(ICurrencyData))]
+    [GuidReference(typeof(ICurrencyData), typeof(IUpgradeableCurrencyData))]
     private string _currencyId = "";
     private double _min;
     private double _minRangeMultiplier;

@@ -3,7 +3,7 @@ namespace Veltrane;
 public class RandomObtainedCurrencyRewardData : IRangeRewardData
 {
     private string _id = null!;
-    [GuidReference(typeof(ITagData))]
+    [GuidReference(typeof(ITagData), typeof(IRarityData))]
     private string[] _tagIds = [];
     private double _min;
     private double _max;

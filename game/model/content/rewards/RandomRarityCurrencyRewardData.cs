@@ -3,7 +3,7 @@ namespace Veltrane;
 public class RandomRarityCurrencyRewardData : IRangeRewardData
 {
     private string _id = null!;
-    [GuidReference(typeof(ITagData))]
+    [GuidReference(typeof(ITagData), typeof(IRarityData))]
     private string _rarityId = null!;
     private double _min;
     private double _max;

@@ -13,6 +13,18 @@ public class TradeSaveData
     public string tradeOutputCurrencyId = "";
     public double tradeOutputCurrencyAmount;
 
+    public void SetLastTrade(Trade trade)
+    {
+        tradeInputCurrencyId = trade.InputAmount.currencyId ?? "";
+        tradeInputCurrencyAmount = trade.InputAmount.currencyAmount;
+        tradeOutputCurrencyId = trade.OutputAmount.currencyId ?? "";
+        tradeOutputCurrencyAmount = trade.OutputAmount.currencyAmount;
+    }
+
+    public Trade LoadLastTrade() => new(
+        new CurrencyAmount(tradeInputCurrencyId, tradeInputCurrencyAmount),
+        new CurrencyAmount(tradeOutputCurrencyId, tradeOutputCurrencyAmount));
+
     public void ClearLastTrade()
     {
         tradeInputCurrencyId = "";

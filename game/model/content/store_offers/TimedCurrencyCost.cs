@@ -7,7 +7,7 @@ public class TimedCurrencyCost
     public string Rarity = null!;
 
     /// <summary>What is paid with.</summary>
-    [GuidReference(typeof(ICurrencyData))]
+    [GuidReference(typeof(ICurrencyData), typeof(IUpgradeableCurrencyData))]
     public string CurrencyId = null!;
 
     public int Amount;

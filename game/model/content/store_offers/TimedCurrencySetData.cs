@@ -10,7 +10,7 @@ public class TimedCurrencySetData : ITimedCurrencySetData
     private TimedCurrencyCost[] _currencyCosts = [];
     private bool _allCurrencies = false;
     private bool _allowUnobtained = false;
-    [GuidReference(typeof(ITagData))]
+    [GuidReference(typeof(ITagData), typeof(IRarityData))]
     private string[] _excludedTags = [];
     [GuidReference(typeof(IUpgradeableCurrencyData))]
     private string[] _currencyIds = [];

@@ -11,6 +11,7 @@ public class TradeData : IStaticData
     [GuidReference(typeof(ITagData), typeof(IRarityData))]
     private string _outputCurrencyTagId = "";
 
+    [GuidReference(typeof(IExchangeRateData))]
     private string _exchangeRateId = "";
     private double _inputAmount;
 

@@ -3,6 +3,7 @@ namespace Veltrane;
 public class CharacterData : ICharacterData
 {
     private string _id = null!;
+    [GuidReference(typeof(IUpgradeableCurrencyData))]
     private string[] _associatedCurrencyIds = [];
     private bool _isActive = true;
     private bool _isContentSpecific = true;

@@ -7,11 +7,14 @@ public abstract class BaseCollectorBalanceData : IBaseCollectorBalanceData
 
     private string _id = null!;
     private double _costToBuy;
+    [GuidReference(typeof(ICurrencyData), typeof(IUpgradeableCurrencyData))]
     private string _buyCurrencyId = null!;
     private UpgradeableCurrencyRequirement[] _upgradeableCurrencyBuyRequirements = [];
     private double _basePayout;
     private float _baseDurationInSeconds = MIN_DURATION * TimerUtil.MILLISECONDS_TO_SECONDS;
+    [GuidReference(typeof(ICurrencyData), typeof(IUpgradeableCurrencyData))]
     private string _payoutCurrencyId = null!;
+    [GuidReference(typeof(IRewardData))]
     private string _payoutRewardId = null!;
 
     protected BaseCollectorBalanceData()

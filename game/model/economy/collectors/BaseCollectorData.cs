@@ -3,6 +3,7 @@ namespace Veltrane;
 public abstract class BaseCollectorData : IBaseCollectorData
 {
     private string _id = null!;
+    [GuidReference(typeof(IUpgradeableCurrencyData))]
     private string[] _associatedCurrencyIds = [];
 
     protected BaseCollectorData()

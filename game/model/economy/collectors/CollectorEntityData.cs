@@ -3,7 +3,9 @@ namespace Veltrane;
 /// <summary>One collector of a content: which definition and which numbers it has.</summary>
 public class CollectorEntityData : BaseCollectorEntityData, ICollectorEntityData
 {
+    [GuidReference(typeof(ICollectorData))]
     private string _collectorDataId = null!;
+    [GuidReference(typeof(ICollectorBalanceData))]
     private string _collectorBalanceId = null!;
     private bool _autoBuyWhenAvailable;
 

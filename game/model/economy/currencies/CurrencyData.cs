@@ -3,7 +3,9 @@ namespace Veltrane;
 public class CurrencyData : VisualEntityData<ICurrencyVisualData>, ICurrencyData
 {
     private string _id = null!;
+    [GuidReference(typeof(IRarityData))]
     private string _rarityId = "";
+    [GuidReference(typeof(ITagData), typeof(IRarityData))]
     private string[] _tagIds = [];
     private bool _isActive = true;
     private bool _isContentSpecific = true;

@@ -3,6 +3,7 @@ namespace Veltrane;
 /// <summary>One part of the price of an upgrade: so many of the card itself, or of another currency.</summary>
 public class UpgradeRequirement
 {
+    [GuidReference(typeof(ICurrencyData), typeof(IUpgradeableCurrencyData))]
     private string _requirementId = null!;
     private double _requiredAmount;
 

@@ -1,10 +1,15 @@
+using System.Text.Json.Serialization;
+
 namespace Veltrane;
 
 public class ModifierData : IModifierData, IComparable<IModifierData>
 {
     private bool _affectAll;
+    [GuidReference(typeof(IGeneratorData), typeof(ICollectorData), typeof(IStageData))]
     private string? _modifiableId;
+    [GuidReference(typeof(IModifierCategoryData))]
     private string _modifierCategoryId = null!;
+    [JsonIgnore]
     private IModifierCategoryData _modifierCategoryData = null!;
     private double[] _amounts = null!;
 

@@ -3,7 +3,7 @@ namespace Veltrane;
 public class ExpressionCurrencyRewardData : IRewardData
 {
     private string _id = null!;
-    [GuidReference(typeof(ICurrencyData))]
+    [GuidReference(typeof(ICurrencyData), typeof(IUpgradeableCurrencyData))]
     private string _currencyId = "";
     private string _minExpression = null!;
     private string _maxExpression = null!;

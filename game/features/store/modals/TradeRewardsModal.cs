@@ -1,0 +1,11 @@
+using Veltrane;
+
+namespace UI.Modals;
+
+/// <summary>Shows what a trade brought.</summary>
+public class TradeRewardsModal
+{
+    public Exchange? Exchange { get; private set; }
+
+    public void SetExchange(Exchange exchange) => Exchange = exchange;
+}

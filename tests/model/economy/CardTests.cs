@@ -1,0 +1,98 @@
+using System.Numerics;
+using UI;
+using Veltrane;
+
+namespace Tests.Economy;
+
+public class CardTests
+{
+    private static readonly object Doubles = new
+    {
+        affectAll = true,
+        modifierCategoryId = "payout",
+        amounts = new[] { 1, 2, 2, 3 },
+    };
+
+    [Fact]
+    public void A_card_names_what_is_missing_for_its_next_level()
+    {
+        using var host = new GameHost();
+        Town town = host.NewTown();
+        town.AddCurrency("soft");
+        UpgradeableCurrency baker = town.AddCard(new
+        {
+            id = "baker",
+            upgradeLevelDatas = new object[]
+            {
+                new { upgradeRequirements = new[] { Requirement("baker", 10), Requirement("soft", 500) } },
+                new { },
+            },
+        });
+
+        town.Give("baker", 5);
+        Assert.Equal(0.5f, baker.levelProgress);
+        Assert.False(baker.CanUpgrade(out string? missing));
+        Assert.Equal("baker", missing);
+
+        town.Give("baker", 12);
+        town.Give("soft", 400);
+        Assert.Equal(1f, baker.levelProgress);
+        Assert.False(baker.CanUpgrade(out missing));
+        Assert.Equal("soft", missing);
+
+        town.Give("soft", 500);
+        Assert.Equal(500, baker.GetUpgradeRequirement("soft"));
+        baker.Upgrade(town.Content, null!, 0);
+        Assert.Equal((1, 2, 0), (baker.currentLevel, baker.Get(), town.Currencies.GetCurrencyAmount("soft")));
+
+        // The last level: nothing is missing, and nothing can be done.
+        Assert.True(baker.isMaxLevel);
+        Assert.False(baker.CanUpgrade(out missing));
+        Assert.Null(missing);
+        Assert.Equal(-1, baker.GetUpgradeRequirement("soft"));
+    }
+
+    [Fact]
+    public void A_level_that_costs_nothing_is_a_mistake_in_the_data()
+    {
+        using var host = new GameHost();
+        Town town = host.NewTown();
+        UpgradeableCurrency baker = town.AddCard("baker", [0], Doubles);
+
+        host.Expect("Required Amount must be greater than 0");
+        Assert.False(baker.CanUpgrade(out string? missing));
+        Assert.Equal("baker", missing);
+    }
+
+    [Fact]
+    public void A_card_starts_to_work_with_its_first_copy()
+    {
+        using var host = new GameHost();
+        Town town = host.NewTown();
+        UpgradeableCurrency baker = town.AddCard("baker", [10, 10, 10], Doubles);
+        List<string> heard = [];
+        town.Bus.SubscribeEventListener<CurrencyObtainedEvent>(_ => heard.Add("obtained"), baker);
+        town.Bus.SubscribeEventListener<ModifierIndexChangedEvent>(
+            changed => heard.Add($"modifies {changed.previousIndex} {changed.newIndex}"), baker);
+        Assert.False(baker.canBeApplied);
+
+        for (int i = 0; i < 2; i++)
+            baker.Add(1, "crate", Vector2.Zero, SprayVisuals.Disabled, ParticleCount.Default);
+
+        Assert.Equal(["obtained", "modifies 0 0"], heard);
+        Assert.True(baker.canBeApplied);
+        baker.currencySavedData.available = false;
+        Assert.False(baker.canBeApplied);
+    }
+
+    [Fact]
+    public void The_upgrade_screen_shows_the_modifiers_that_grow()
+    {
+        using var host = new GameHost();
+        UpgradeableCurrency baker = host.NewTown().AddCard("baker", [10, 10, 10], Doubles);
+        int[] growing = [.. Enumerable.Range(0, 4).Where(level => baker.getChangedModifiersForLevel(level).Count == 1)];
+        Assert.Equal([0, 1, 3], growing);
+    }
+
+    private static object Requirement(string requirementId, double requiredAmount) => new { requirementId, requiredAmount };
+}
