@@ -25,6 +25,21 @@ public sealed class AuthoredData(ContentPack content)
     /// <summary>What the game ships with.</summary>
     public static AuthoredData Game => new(ContentPack.Default);
 
+    /// <summary>Lets templates name authored data as "@id": by an asset's key, or by the id of a record of any database.</summary>
+    public static void ProvideAssets()
+    {
+        var data = Game;
+        var found = new Dictionary<string, IDataAsset?>();
+        var records = new Lazy<ILookup<string, IDataAsset>>(() => data.Databases.SelectMany(data.ReadDatabase)
+            .Select(record => record.Asset).OfType<IGuidReferenceableAsset>().ToLookup(asset => asset.id, IDataAsset (asset) => asset));
+        Assets.Provide(id =>
+        {
+            if (!found.TryGetValue(id, out var asset))
+                found[id] = asset = data.Exists(id) ? data.Load<IDataAsset>(id) : records.Value[id].FirstOrDefault();
+            return asset;
+        });
+    }
+
     /// <summary>Every file, by its path in the content.</summary>
     public IEnumerable<string> Files => content.List(Folder);
 

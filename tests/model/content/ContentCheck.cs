@@ -1,0 +1,153 @@
+using System.Collections;
+using System.Reflection;
+using Core.Json;
+using Veltrane;
+
+namespace Tests.Model.Content;
+
+/// <summary>Reads all authored data and finds what leads nowhere: ids, slots, art and templates that don't exist.</summary>
+public sealed class ContentCheck
+{
+    private readonly List<string> _problems = [];
+    private readonly List<Database> _databases = [];
+
+    private ContentCheck(AuthoredData data)
+    {
+        var alone = data.Files.ToHashSet();
+        foreach (var key in data.Databases)
+        {
+            var files = data.Files.Where(file => file.StartsWith($"data/{key}/", StringComparison.Ordinal)).ToLookup(file => file.EndsWith("/database.json"));
+            alone.ExceptWith(files.SelectMany(group => group));
+            if (Read(files[true]) is [var database]) _databases.Add(new Database(database.Asset.GetType(), Read(files[false])));
+            // What is wrong with single files is known by now; this finds what is wrong with them together.
+            Try(() => data.Load<IDataAsset>(key));
+        }
+        foreach (var database in _databases)
+        {
+            CheckIds(database);
+            foreach (var record in database.Records) Follow(record.Asset, record, database);
+        }
+        foreach (var record in Read(alone)) Follow(record.Asset, record, null);
+
+        List<AuthoredRecord> Read(IEnumerable<string> files) => [.. files.SelectMany(file => Try(() => data.ReadFile(file)) ?? [])];
+    }
+
+    /// <summary>One line for each problem, beginning with its file.</summary>
+    public static List<string> Problems(AuthoredData data) => [.. new ContentCheck(data)._problems.Distinct()];
+
+    private T? Try<T>(Func<T> read) where T : class
+    {
+        try
+        {
+            return read();
+        }
+        catch (DataException mistake)
+        {
+            _problems.Add(mistake.Message);
+            return null;
+        }
+    }
+
+    private void CheckIds(Database database)
+    {
+        foreach (var same in database.Entities.GroupBy(entity => (entity.Asset.GetType(), entity.Id)).Where(group => group.Count() > 1))
+            _problems.Add($"{same.Last().Record.Place}: there is another {Name(same.Key.Item1)} \"{same.Key.Id}\" in {same.First().Record.Place}");
+        foreach (var entity in database.Entities)
+        {
+            if (string.IsNullOrEmpty(entity.Id)) _problems.Add($"{entity.Record.Place}: the record has no id");
+            if (entity.Is(typeof(IStageData))) CheckStageId(entity.Id, entity.Record);
+            if (entity.Data is IUnlockableData { availableStageId: { Length: > 0 } stage }) CheckStageId(stage, entity.Record);
+        }
+    }
+
+    // The number of a stage is read from there.
+    private void CheckStageId(string? id, AuthoredRecord record)
+    {
+        if (id is not [.., >= '0' and <= '9', >= '0' and <= '9', >= '0' and <= '9'])
+            _problems.Add($"{record.Place}: the stage id \"{id}\" doesn't end in three digits");
+    }
+
+    /// <summary>Looks at every field of a record and of the records in it.</summary>
+    private void Follow(object owner, AuthoredRecord record, Database? database)
+    {
+        foreach (var field in FieldContract.FieldsOf(owner.GetType()))
+        {
+            var value = field.GetValue(owner);
+            if (field.GetCustomAttribute<GuidReferenceAttribute>() is { } reference)
+            {
+                foreach (var id in value as IEnumerable<string> ?? [value as string ?? ""])
+                    if (id != "" && !VisibleFrom(database).Any(entity => entity.Id == id && reference.types.Any(entity.Is) && !reference.excludes.Any(entity.Is)))
+                        Report(record, field, $"there is no {string.Join(" or ", reference.types.Select(Name))} \"{id}\"");
+            }
+            else if (field.GetCustomAttribute<VisualDataSlotAttribute>() is { } slot)
+            {
+                if (!SlotsOf(slot.Type).Contains((int)value!)) Report(record, field, $"{slot.Type} has no visuals in slot {value}");
+            }
+            else
+            {
+                foreach (var item in value is IEnumerable items and not string ? items.Cast<object?>() : [value]) FollowValue(item, record, field, database);
+            }
+        }
+    }
+
+    private void FollowValue(object? value, AuthoredRecord record, FieldInfo field, Database? database)
+    {
+        var type = value?.GetType();
+        if (type is not { IsPrimitive: false, IsEnum: false } || value is string) return;
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Named<>))
+        {
+            var wanted = type.GetGenericArguments()[0];
+            if (type.GetProperty(nameof(Named<object>.Name))!.GetValue(value) is string { Length: > 0 } name && !Assets.Has(wanted, name))
+                Report(record, field, $"there is no {wanted.Name} \"{name}\"");
+        }
+        else if (type.Assembly == typeof(AuthoredData).Assembly)
+        {
+            Follow(value!, record, database);
+        }
+    }
+
+    private void Report(AuthoredRecord record, FieldInfo field, string problem) =>
+        _problems.Add($"{record.Place}: {field.Name.TrimStart('_')}: {problem}");
+
+    /// <summary>A content sees itself and what is shared; shared data may speak of any content.</summary>
+    private IEnumerable<Entity> VisibleFrom(Database? database) => _databases
+        .Where(other => database == null || other == database || other.Kind == typeof(SharedEntitiesDatabase) || database.Kind == typeof(SharedEntitiesDatabase))
+        .SelectMany(other => other.Entities);
+
+    // An event can only change slots that the main game has.
+    private IEnumerable<int> SlotsOf(VisualDataSlotType type) => _databases
+        .Where(database => database.Kind == typeof(VisualDataDatabase))
+        .SelectMany(database => database.Records)
+        .Where(record => record.Asset.GetType() == VisualsOf(type))
+        .Select(record => ((IHasSlot)record.Asset).slot);
+
+    private static Type VisualsOf(VisualDataSlotType type) => type switch
+    {
+        VisualDataSlotType.Generator => typeof(GeneratorVisualDataAsset),
+        VisualDataSlotType.Character => typeof(CharacterVisualDataAsset),
+        VisualDataSlotType.Cooler => typeof(CoolerVisualDataAsset),
+        VisualDataSlotType.Modifier => typeof(ModifierCategoryVisualDataAsset),
+        VisualDataSlotType.Stage => typeof(StageVisualDataAsset),
+        VisualDataSlotType.Rarity => typeof(RarityVisualDataAsset),
+        VisualDataSlotType.Collector => typeof(CollectorVisualDataAsset),
+        _ => typeof(CurrencyVisualDataAsset),
+    };
+
+    private static string Name(Type type) =>
+        (type is { IsInterface: true, Name: ['I', ..] } ? type.Name[1..] : type.Name) is var name && name.EndsWith("Asset") ? name[..^5] : name;
+
+    private sealed record Database(Type Kind, List<AuthoredRecord> Records)
+    {
+        public List<Entity> Entities { get; } =
+            [.. Records.Where(record => record.Asset is IGuidReferenceableAsset).Select(record => new Entity((IGuidReferenceableAsset)record.Asset, record))];
+    }
+
+    private sealed record Entity(IGuidReferenceableAsset Asset, AuthoredRecord Record)
+    {
+        public string? Id => Asset.id;
+
+        public object? Data => Asset.GetType().GetProperty("Data")!.GetValue(Asset);
+
+        public bool Is(Type type) => type.IsInstanceOfType(Data);
+    }
+}

@@ -1,0 +1,52 @@
+using Veltrane;
+
+namespace Tests.Model.Content;
+
+public class ContentTests
+{
+    [Fact]
+    public void Everything_authored_can_be_read_and_refers_to_what_exists()
+    {
+        using var host = new GameHost();
+        var problems = ContentCheck.Problems(AuthoredData.Game);
+        Assert.True(problems.Count == 0, string.Join("\n", problems));
+    }
+
+    [Fact]
+    public void The_check_names_each_problem_with_its_place()
+    {
+        using var host = new GameHost();
+        Assets.Provide<Sprite>(_ => null);
+        var problems = ContentCheck.Problems(new AuthoredData(new ContentPack(new Dictionary<string, string>
+        {
+            ["data/looks/database.json"] = """{ "kind": "VisualDataDatabase" }""",
+            ["data/looks/a.json"] = """{ "kind": "RarityVisualData", "slot": 1, "icon": "star" }""",
+            ["data/shared/database.json"] = """{ "kind": "SharedEntitiesDatabase" }""",
+            ["data/shared/a.json"] = """{ "kind": "RarityData", "id": "rare", "visualDataSlot": 1 }""",
+            ["data/town/database.json"] = """{ "kind": "MainEntitiesDatabase" }""",
+            ["data/town/a.json"] = """
+                [
+                  { "kind": "TradeData", "id": "good", "inputCurrencyTagId": "rare", "outputCurrencyTagId": "fish" },
+                  { "kind": "TagData", "id": "fish" },
+                  { "kind": "RarityData", "id": "plain", "visualDataSlot": 4 },
+                  { "kind": "TagData", "id": "fish" },
+                  { "kind": "AscensionRewardData", "id": "day", "ascensionRewardGroups": [ { "rewardIds": [ "purse" ] } ] },
+                  { "kind": "TradeData", "id": "bad", "inputCurrencyTagId": "bird" }
+                ]
+                """,
+            ["data/broken/database.json"] = """{ "kind": "EventEntitiesDatabase" }""",
+            ["data/broken/a.json"] = """{ "kind": "TagData", "ids": "x" }""",
+            ["data/alone.json"] = """{ "kind": "GameSettings", "address": "x" }""",
+        })));
+
+        Assert.True(problems.Count == 7, string.Join("\n", problems));
+        void Finds(string place, string text) => Assert.Contains(problems, problem => problem.StartsWith(place) && problem.Contains(text));
+        Finds("data/looks/a.json(1): icon", "no Sprite \"star\"");
+        Finds("data/town/a.json(4): visualDataSlot", "slot 4");
+        Finds("data/town/a.json(5)", "another TagData \"fish\"");
+        Finds("data/town/a.json(6): rewardIds", "no RewardData \"purse\"");
+        Finds("data/town/a.json(7): inputCurrencyTagId", "\"bird\"");
+        Finds("data/broken/a.json(1)", "ids");
+        Finds("data/alone.json(1)", "address");
+    }
+}
