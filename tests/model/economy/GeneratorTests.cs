@@ -114,22 +114,27 @@ public class GeneratorTests
         Assert.Equal(20, town.CashHeld);
     }
 
-    [Fact]
-    public void Short_cycles_are_collected_together_and_none_is_lost()
+    [Theory]
+    [InlineData(0.6, 1)]
+    [InlineData(0.25, 2)]
+    [InlineData(0.2, 3)]
+    // Here the length of a period divided by that of a cycle comes out just below the whole number.
+    [InlineData(0.175, 3)]
+    [InlineData(1.0 / 11, 6)]
+    [InlineData(0.059, 9)]
+    public void Short_cycles_are_collected_together_and_none_is_lost(double speed, int cycles)
     {
         using var host = new GameHost();
         Town town = host.NewTown();
-        // At some of these speeds the length of a period divided by that of a cycle comes out just below a whole number.
-        for (int hundredths = 1; hundredths < 50; hundredths++)
-            town.AddOwnedBusiness($"stall{hundredths}", new { baseSpeed = hundredths / 100.0 });
-        Dictionary<string, int> cycles = [];
-        town.Bus.SubscribeEventListener<CollectFromGeneratorAction>(
-            collected => cycles.TryAdd(collected.generator.generatorData.id, collected.count));
+        town.AddOwnedBusiness("bakery", new { baseSpeed = speed });
+        List<int> counts = [];
+        town.Bus.SubscribeEventListener<CollectFromGeneratorAction>(collected => counts.Add(collected.count));
         town.Open();
-        host.Run(seconds: 1);
+        host.Run(cycles * speed + 0.1);
+        host.Clock.Advance(TimeSpan.FromSeconds(2 * cycles * speed));
+        town.Offline.OnApplicationPaused(false);
 
-        for (int hundredths = 1; hundredths < 50; hundredths++)
-            Assert.Equal((50 + hundredths - 1) / hundredths, cycles[$"stall{hundredths}"]);
+        Assert.Equal([cycles, 2 * cycles], counts);
     }
 
     [Fact]

@@ -42,6 +42,7 @@ internal sealed class Town
         RegisterEvents();
         foreach (IService service in Services) service.Load();
         AddCurrency(Cash);
+        if (save is null) Stamp();
     }
 
     public EventPools Pools { get; } = new();
@@ -199,11 +200,14 @@ internal sealed class Town
     /// <summary>Ends the stage and gives the save. The town is not to be used any more.</summary>
     public string Close()
     {
-        Content.contentSavedData.timeModified = TimerUtil.ToTimestampMs(Clock.UtcNow);
+        Stamp();
         Content.End();
         foreach (IService service in Services) service.Cleanup();
         return JsonSerializer.Serialize(PlayerSaveState.Instance.Root, JsonForms.Wire);
     }
+
+    /// <summary>As every save does: the time away counts from here.</summary>
+    private void Stamp() => Content.contentSavedData.timeModified = TimerUtil.ToTimestampMs(Clock.UtcNow);
 
     private void Register(IModifier modifier)
     {
