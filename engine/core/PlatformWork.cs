@@ -94,6 +94,12 @@ public sealed class PlatformWork
             }
         }
 
+        public void WaitWhileBusy(TimeSpan patience)
+        {
+            if (IsBusy && !SpinWait.SpinUntil(() => !IsBusy, patience))
+                throw new TimeoutException($"Still at work after {patience.TotalSeconds} s: {this}");
+        }
+
         public void Add(PlatformWork item)
         {
             lock (_items)

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using SkiaSharp;
 
@@ -9,7 +10,7 @@ namespace Lantern;
 /// </summary>
 public class HeadlessHost : Host
 {
-    private static readonly TimeSpan WorkPatience = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan WorkPatience = TimeSpan.FromSeconds(20), ThreadPatience = TimeSpan.FromSeconds(1);
 
     private readonly HeadlessOptions _options;
     private readonly List<NativeDialog> _dialogs = [];
@@ -77,8 +78,16 @@ public class HeadlessHost : Host
     /// <summary>Runs frames until the task has ended, and throws what it failed with.</summary>
     public void Await(Task task, TimeSpan? limit = null)
     {
-        if (!RunUntil(() => task.IsCompleted, limit))
-            throw new TimeoutException("The task did not end in time.");
+        // A minute of the clock may be a blink in which another thread did not get its turn.
+        long start = Stopwatch.GetTimestamp();
+        while (!RunUntil(() => task.IsCompleted, limit))
+        {
+            if (HasQuit || Stopwatch.GetElapsedTime(start) > ThreadPatience)
+                throw new TimeoutException("The task did not end in time.");
+            Thread.Sleep(1);
+            limit = TimeSpan.Zero;
+            Step();
+        }
         task.GetAwaiter().GetResult();
     }
 
@@ -211,9 +220,7 @@ public class HeadlessHost : Host
     protected override void Wait(TimeSpan time)
     {
         Clock.Advance(time);
-        var work = ProcessState.Of<PlatformWork.InFlight>();
-        if (work.IsBusy && !SpinWait.SpinUntil(() => !work.IsBusy, WorkPatience))
-            throw new TimeoutException($"Still at work after {WorkPatience.TotalSeconds} s: {work}");
+        ProcessState.Of<PlatformWork.InFlight>().WaitWhileBusy(WorkPatience);
     }
 
     private void Point(PointerAction action, Vector2 screen)

@@ -45,7 +45,7 @@ public abstract class Host : IDisposable
         Current = this;
         _savePreferences = ProcessState.Of<PreferenceStore>().SaveIfDue;
         _draw = Draw;
-        MarkTime();
+        _lastUtc = Clock.Provider.GetUtcNow();
     }
 
     public static Host? Current { get; private set; }
@@ -146,17 +146,19 @@ public abstract class Host : IDisposable
         _isInFrame = true;
         try
         {
-            bool hasSlept = HasSlept() && !IsPaused;
+            bool hasSlept = !IsPaused && HasSlept();
+            if (!IsPaused || _isResuming)
+                CountFrame(isBack: hasSlept || _isResuming || _clock.Frame == 0);
             _posts.RunPosted();
             if (hasSlept)
             {
                 TellPaused(true);
                 TellPaused(false);
             }
-            Return(hasSlept || _clock.Frame == 0);
+            TellOfReturn();
             if (!IsPaused)
                 RunHooks();
-            MarkUtc();
+            _lastUtc = Clock.Provider.GetUtcNow();
         }
         finally
         {
@@ -168,11 +170,7 @@ public abstract class Host : IDisposable
 
     private void RunHooks()
     {
-        TimeSpan passed = Clock.Provider.GetElapsedTime(_lastFrame);
-        _lastFrame = Clock.Provider.GetTimestamp();
-        _clock.NextFrame(passed.TotalSeconds);
         Input.NextFrame();
-
         _scenes.Run();
         _world.CallAll(Hook.Input);
         while (_clock.TakeFixedStep())
@@ -191,19 +189,21 @@ public abstract class Host : IDisposable
         Guard.Run(_savePreferences, "Saving the preferences");
     }
 
-    /// <summary>Tells of a pause or a lost focus that is over.</summary>
-    /// <param name="isBack">Whether time passed that wasn't played.</param>
-    private void Return(bool isBack)
+    /// <param name="isBack">Whether time passed that wasn't played: this frame is then one like any other.</param>
+    private void CountFrame(bool isBack)
+    {
+        TimeSpan passed = isBack ? FrameTime : Clock.Provider.GetElapsedTime(_lastFrame);
+        _lastFrame = Clock.Provider.GetTimestamp();
+        _clock.NextFrame(passed.TotalSeconds);
+    }
+
+    private void TellOfReturn()
     {
         if (_isResuming)
         {
             IsPaused = _isResuming = false;
             TellPaused(false);
-            isBack = true;
         }
-        // The next frame is one like any other.
-        if (isBack)
-            _lastFrame = Clock.Provider.GetTimestamp() - (long)(FrameTime.TotalSeconds * Clock.Provider.TimestampFrequency);
         if (!_isRefocusing || IsPaused)
             return;
         _isRefocusing = false;
@@ -217,14 +217,6 @@ public abstract class Host : IDisposable
         TimeSpan byDay = Clock.Provider.GetUtcNow() - _lastUtc;
         return byDay > LongestGap + FrameTime;
     }
-
-    private void MarkTime()
-    {
-        _lastFrame = Clock.Provider.GetTimestamp();
-        MarkUtc();
-    }
-
-    private void MarkUtc() => _lastUtc = Clock.Provider.GetUtcNow();
 
     private void TellPaused(bool paused)
     {

@@ -13,7 +13,7 @@ public sealed class MainThreadTests : IDisposable
         OnAnotherThread(() =>
         {
             Assert.False(MainThread.IsCurrent);
-            MainThread.Post(() => ranIn = MainThread.IsCurrent ? GameTime.Frame + 1 : -1);
+            MainThread.Post(() => ranIn = MainThread.IsCurrent ? GameTime.Frame : -1);
         });
         Assert.Equal(0, ranIn);
         _host.Step();
