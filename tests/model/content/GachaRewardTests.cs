@@ -68,6 +68,20 @@ public class GachaRewardTests
     }
 
     [Fact]
+    public void A_crate_from_the_store_is_booked_under_its_own_name()
+    {
+        using var host = new GameHost();
+        Town town = host.NewTown();
+        town.AddReward("content", Town.Cash, 5);
+        List<string> heard = town.Listen(town.Currencies.GetCurrency(Town.Cash)!);
+        var action = new StoreCoolerRewardAction(town.Rewards, town.Currencies, town.Bus);
+        action.Load(new PurchaseReward { id = "wooden_crate", rewardId = "content" });
+        action.Do();
+        Assert.Equal("5 wooden_crate", heard[0]);
+        Assert.Equal(5, action.rewardResults.Single().currencyAmount);
+    }
+
+    [Fact]
     public void The_table_of_chances_joins_the_slots()
     {
         using var host = new GameHost();

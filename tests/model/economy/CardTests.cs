@@ -94,5 +94,37 @@ public class CardTests
         Assert.Equal([0, 1, 3], growing);
     }
 
+    [Theory]
+    [InlineData(true, "more cash")]
+    [InlineData(false, "Bakery")]
+    public void A_character_card_shows_what_it_improves(bool improvesAll, string shown)
+    {
+        using var host = new GameHost();
+        Town town = host.NewTown();
+        VisualDataManager.Instance.SetBaseVisualData("town", new VisualDataDatabase
+        {
+            modifierCategoryVisualData = [Town.Author<ModifierCategoryVisualDataAsset>(new { modifierName = "more cash" })],
+            characterVisualData = [Town.Author<CharacterVisualDataAsset>(new { id = "anna" })],
+            generatorVisualData = [Town.Author<GeneratorVisualDataAsset>(new { currencyName = "Bakery" })],
+        });
+        Town.Author<GeneratorPayoutModifierCategoryDataAsset>(new { id = "payout", visualDataSlot = 0 }).Load(town.Data);
+        var bakery = Town.Author<GeneratorData>(new { id = "bakery" });
+        bakery.SetVisuals(VisualDataManager.Instance.GetGeneratorVisualData(0));
+        town.Data.AddData(bakery);
+
+        Town.Author<UpgradeableCurrencyDataAsset>(new
+        {
+            id = "anna",
+            currencyType = nameof(CurrencyType.CardCharacter),
+            upgradeableCurrencyModifierDatas = new[]
+            {
+                new { affectAll = improvesAll, modifiableId = "bakery", modifierCategoryId = "payout", amounts = new[] { 2 } },
+            },
+        }).Load(town.Data);
+
+        var card = town.Data.GetData<ICurrencyData>("anna")!.GetVisuals<CharacterVisualData>()!;
+        Assert.Equal(shown, card.ModifierVisuals.ModifierName);
+    }
+
     private static object Requirement(string requirementId, double requiredAmount) => new { requirementId, requiredAmount };
 }

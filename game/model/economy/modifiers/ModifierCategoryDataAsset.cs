@@ -4,8 +4,7 @@ namespace Veltrane;
 public abstract class ModifierCategoryDataAsset<TRecord> : StaticDataAsset<TRecord, IModifierCategoryData>
     where TRecord : ModifierCategoryData, new()
 {
-    [VisualDataSlot(VisualDataSlotType.Modifier)]
-    private int visualDataSlot;
+    private int visualDataSlot = 0;
 
     public int VisualDataSlot => visualDataSlot;
 
