@@ -9,11 +9,14 @@ using Veltrane;
 
 namespace Tests.Model.Content;
 
-public class SaveTreeTests
+public sealed class SaveTreeTests : IDisposable
 {
+    private readonly GameHost _host = new();
     private readonly PlayerSaveState _state = new();
 
     public SaveTreeTests() => ProcessState.Set(_state);
+
+    public void Dispose() => _host.Dispose();
 
     [Fact]
     public void A_full_tree_written_read_and_written_again_gives_the_same_bytes()
@@ -48,7 +51,7 @@ public class SaveTreeTests
         Assert.Equal(12.5, root.MainSave.CurrencyLookup["soft"].amount);
         Assert.Empty(root.MainSave.GeneratorLookup);
         Assert.Empty(root.SharedSave.CollectionsSaveData.CollectionData);
-        Assert.Equal(new PlayerSaveRoot().Version, root.Version);
+        Assert.Equal(App.Version, root.Version);
     }
 
     [Fact]

@@ -4,7 +4,7 @@ namespace Veltrane;
 public class PlayerSaveRoot
 {
     /// <summary>Version of the app that created this tree.</summary>
-    public string Version = typeof(PlayerSaveRoot).Assembly.GetName().Version!.ToString(3);
+    public string Version = App.Version;
     public string? PreviousClientVersion;
 
     /// <summary>Format of the stored tree, from which an older one is upgraded.</summary>
