@@ -1,3 +1,5 @@
+using Veltrane;
+
 namespace Core.Analytics;
 
 /// <summary>One analytics service, with the catalogue of what is reported to it.</summary>
@@ -37,4 +39,20 @@ public abstract class AnalyticsPlatform
             [nameof(goal_id)] = goal_id,
             [nameof(real_time_to_collect)] = real_time_to_collect,
         });
+
+    public virtual void OnTradeOffered(Trade trade) => OnTrade("trade_offered", trade);
+
+    public virtual void OnTradeAccepted(Trade trade) => OnTrade("trade_accepted", trade);
+
+    public virtual void OnTradeRejected(Trade trade) => OnTrade("trade_rejected", trade);
+
+    public virtual void OnTradeRerolled(Trade trade) => OnTrade("trade_rerolled", trade);
+
+    private void OnTrade(string eventName, Trade trade) => OnEventDictionary(eventName, new()
+    {
+        ["trade_card_id"] = trade.InputAmount.currencyId,
+        ["trade_qty"] = trade.InputAmount.currencyAmount,
+        ["reward_card_id"] = trade.OutputAmount.currencyId,
+        ["reward_qty"] = trade.OutputAmount.currencyAmount,
+    });
 }

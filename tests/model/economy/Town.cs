@@ -256,6 +256,8 @@ internal sealed class Town
         Pools.AddEventToPool(() => new GrantTimedRewardsAction(Rewards, Currencies, Bus));
         Pools.AddEventToPool(() => new TimedCurrencySetRefreshedEvent());
         Pools.AddEventToPool(() => new BuyTimedCurrencyEvent());
+        Pools.AddEventToPool(() => new TradeOfferedEvent());
+        Pools.AddEventToPool(() => new TradeAcceptedEvent());
     }
 
     private sealed class ContentLoaded : LoadContentAction

@@ -101,6 +101,8 @@ internal static class TownGoods
     public static DependencyContainer BindServices(this Town town)
     {
         var services = new DependencyContainer();
+        services.Bind<IActionManager>(town.Bus);
+        services.Bind<ITimerService>(town.Timers);
         services.Bind<ICurrencyManager>(town.Currencies);
         services.Bind<IRewardManager>(town.Rewards);
         services.Bind<IContent>(town.Content);

@@ -1,0 +1,13 @@
+using Veltrane;
+
+namespace UI.Modals;
+
+/// <summary>Asks the player about the trade on offer.</summary>
+public class TradeModal
+{
+    public TradeService? TradeService { get; private set; }
+
+    public Trade? Trade { get; private set; }
+
+    public void SetTrade(TradeService tradeService, Trade trade) => (TradeService, Trade) = (tradeService, trade);
+}

@@ -1,0 +1,207 @@
+using Core;
+using Tests.Economy;
+using UI;
+using UI.Modals;
+using Veltrane;
+
+namespace Tests.Content;
+
+public class TradeTests
+{
+    [Fact]
+    public void Trades_are_made_of_every_pair_of_tagged_currencies_once()
+    {
+        using var host = new GameHost();
+        Town town = host.NewTown();
+        town.AddCurrency(new { id = "a", customExchangeValue = 1.1 }, null, "given");
+        town.AddCurrency(new { id = "b" }, null, "given", "taken");
+        town.AddCurrency(new { id = "c" }, null, "taken");
+        var twice = new TradeData("again", "given", "taken", "rate", 2);
+        TradeSet trades = Trades(town, new TradeData("trade", "given", "taken", "rate", 2), twice);
+
+        Assert.Equal(
+            ["a>3 b", "a>3 c", "b>2 b", "b>2 c"],
+            trades.Trades.Select(trade => $"{trade.InputAmount.currencyId}>{trade.OutputAmount}"));
+
+        town.Give("a", 1.9);
+        town.Give("b", 2);
+        Assert.Equal(["c"], trades.GetValidTrades().Select(trade => trade.OutputAmount.currencyId));
+        Assert.Empty(trades.GetValidTradesWithOutputTag("given"));
+    }
+
+    [Fact]
+    public void Cards_are_traded_only_once_they_are_owned()
+    {
+        using var host = new GameHost();
+        Town town = host.NewTown();
+        town.AddCard(new { id = "old" }, new RarityData("old", 1)).Set(5, "test");
+        UpgradeableCurrency fresh = town.AddCard(new { id = "new" }, new RarityData("new", 1));
+        TradeSet trades = Trades(town, new TradeData("trade", "old", "new", "rate", 1));
+        Assert.Empty(trades.GetValidTrades());
+        fresh.Set(0, "test");
+        Assert.Single(trades.GetValidTrades());
+    }
+
+    [Fact]
+    public void A_trade_is_offered_made_and_followed_by_another_after_a_while()
+    {
+        using var host = new GameHost();
+        Market market = new(host);
+        market.LoadStage();
+        Assert.True(market.Button.Object.Active);
+
+        market.Button.Clicked.Invoke();
+        market.Service.AcceptCurrentTrade();
+        Assert.Equal((0, 1), market.Held);
+        Assert.Equal("stone", market.Screens.Shown.OfType<TradeRewardsModal>().Single().Exchange!.OutputAmount.currencyId);
+        Assert.False(market.Button.Object.Active);
+        Assert.InRange(PlayerSaveState.Instance.CurrentSave.TradeSaveData.RemainingTime(), 599, 901);
+
+        host.Expect("There is no active trade");
+        market.Service.AcceptCurrentTrade();
+        market.Town.Give("wood", 1);
+        market.Town.Bus.QueueEvent(new TimeSkipEvent { TimeSkipped = 60 });
+        Assert.InRange(PlayerSaveState.Instance.CurrentSave.TradeSaveData.RemainingTime(), 539, 841);
+        Assert.False(market.Button.Object.Active);
+        market.Town.Bus.QueueEvent(new TimeSkipEvent { TimeSkipped = 3600 });
+        Assert.True(market.Button.Object.Active);
+    }
+
+    [Fact]
+    public void An_offer_survives_a_restart_even_when_it_can_no_longer_be_paid()
+    {
+        using var host = new GameHost();
+        Market market = new(host);
+        market.LoadStage();
+        market.Service.Cleanup();
+        market.Town.Give("wood", 0);
+
+        market = new Market(host, market.Town);
+        market.LoadStage();
+        Assert.True(market.Button.Object.Active);
+        host.Expect("The player does not have enough of the input currency");
+        market.Service.AcceptCurrentTrade();
+    }
+
+    [Fact]
+    public void A_wait_of_the_last_stage_does_not_replace_the_offer_of_the_next()
+    {
+        using var host = new GameHost();
+        Market market = new(host);
+        market.LoadStage();
+        market.Service.RejectCurrentTrade();
+
+        var next = new NewStageAction(market.Town.Currencies, new DifficultyManager());
+        next.Load(market.Town.Content);
+        market.Town.Bus.QueueAction(next);
+        int offered = 0;
+        market.Town.Bus.SubscribeEventListener<TradeOfferedEvent>(_ => offered++);
+        market.LoadStage();
+        host.Clock.Advance(TimeSpan.FromHours(1));
+        host.Step(2);
+        Assert.Equal(1, offered);
+    }
+
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    public void A_locked_trade_is_shown_only_during_events(bool inEvent, bool shown)
+    {
+        using var host = new GameHost();
+        Market market = new(host, unlocked: false);
+        PlayerSaveState.Instance.Root.SharedSave.UserSavedData.inEvent = inEvent;
+        market.LoadStage();
+        Assert.Equal(shown, market.Button.Object.Active);
+        Assert.Equal("wood", PlayerSaveState.Instance.CurrentSave.TradeSaveData.tradeInputCurrencyId);
+    }
+
+    private static TradeSet Trades(Town town, params TradeData[] datas)
+    {
+        var trades = new TradeSet(new TradeSetParameters
+        {
+            tradeDatas = datas,
+            currencyManager = town.Currencies,
+            exchangeRates = [new ExchangeRate(new ExchangeRateData("rate", 1))],
+        });
+        trades.Begin();
+        return trades;
+    }
+
+    /// <summary>A town where one wood can be traded for one stone, with its trade button.</summary>
+    private sealed class Market : ISharedContent, ISharedContentData, IConditionManager, ICondition
+    {
+        private readonly bool _unlocked;
+
+        public Market(GameHost host, Town? town = null, bool unlocked = true)
+        {
+            _unlocked = unlocked;
+            Town = town ?? Settle(host);
+            DependencyContainer services = Town.BindServices();
+            services.Bind<ISharedContent>(this);
+            services.Bind<IConditionManager>(this);
+            services.Bind<ScreenManager>(Screens);
+            GroundFloorDisplaySpawner.TradeButton = Button;
+            Service.Initialize(Trades(Town, new TradeData("trade", "given", "taken", "rate", 1)));
+        }
+
+        public Town Town { get; }
+
+        public TradeService Service { get; } = new();
+
+        public Screens Screens { get; } = new();
+
+        public MapButton Button { get; } = new(new SceneObject("TradeButton"), new Signal());
+
+        public (double, double) Held => (Town.Currencies.GetCurrencyAmount("wood"), Town.Currencies.GetCurrencyAmount("stone"));
+
+        public ISharedContentData SharedContentData => this;
+
+        public string TradesUnlockConditionId => "trades";
+
+        public string id => "shared";
+
+        public bool isContentSpecific => false;
+
+        public bool ConditionMet => _unlocked;
+
+        public ConditionSavedData SavedData => throw new NotSupportedException();
+
+        public IConditionData ConditionData => throw new NotSupportedException();
+
+        public void LoadStage() => Town.Bus.QueueEvent(new LoadStageCompleteEvent { stage = Town.Content });
+
+        public ICondition GetCondition(string conditionId) => this;
+
+        public void RegisterConditions(ICondition[] conditions) => throw new NotSupportedException();
+
+        public void RegisterCondition(ICondition condition) => throw new NotSupportedException();
+
+        public void Load(DependencyContainer dependencyContainer) => throw new NotSupportedException();
+
+        public void Cleanup() => throw new NotSupportedException();
+
+        public void CheckConditions() => throw new NotSupportedException();
+
+        public string ReadableCondition() => throw new NotSupportedException();
+
+        private static Town Settle(GameHost host)
+        {
+            Town town = host.NewTown().Open();
+            town.AddCurrency(new { id = "wood" }, null, "given").Set(1, "test");
+            town.AddCurrency(new { id = "stone" }, null, "taken");
+            return town;
+        }
+    }
+
+    private sealed class Screens : ScreenManager
+    {
+        public List<object?> Shown { get; } = [];
+
+        public override T ShowModal<T>(bool forceToTopOfQueue)
+        {
+            T modal = base.ShowModal<T>(forceToTopOfQueue);
+            Shown.Add(modal);
+            return modal;
+        }
+    }
+}
