@@ -71,7 +71,7 @@ public sealed class RemoteConfigTests : IDisposable
 
         _service.Publish("EventSegment", "b");
         _service.Publish("EventUnlockStage", "3");
-        _host.Step();
+        _host.RunUntil(() => told.Count == 2);
 
         Assert.Equal(["EventSegment", "EventUnlockStage"], told);
         Assert.Equal("", _config.EventSegment);

@@ -104,11 +104,13 @@ public partial class PexilRemoteConfig
         }
     }
 
-    private async void OnConfigUpdated(IReadOnlyCollection<string> keys)
+    private void OnConfigUpdated(IReadOnlyCollection<string> keys) => ApplyUpdate(keys).DoNotAwait();
+
+    private async Task ApplyUpdate(IReadOnlyCollection<string> keys)
     {
         try
         {
-            await _service.ActivateAsync();
+            await PlatformWork.Run("remote configuration: update", _service.ActivateAsync);
             foreach (var key in keys) MainThread.Post(() => _configUpdated?.Invoke(key));
         }
         catch (Exception failure)
