@@ -47,6 +47,7 @@ public class CardTests
 
         // The last level: nothing is missing, and nothing can be done.
         Assert.True(baker.isMaxLevel);
+        Assert.Equal(1f, baker.levelProgress);
         Assert.False(baker.CanUpgrade(out missing));
         Assert.Null(missing);
         Assert.Equal(-1, baker.GetUpgradeRequirement("soft"));

@@ -9,9 +9,10 @@ public class Currency : ICurrency
     private readonly CurrencySavedData _currencySavedData;
     private readonly ITagData[]? _tagDatas;
     private readonly IRarityData _rarityData;
-    private readonly IActionManager _actionManager;
     private readonly List<CurrencyChangedEvent> currencyChangedEvents = [];
     private readonly List<CurrencyObtainedEvent> currencyObtainedEvents = [];
+
+    protected readonly IActionManager _actionManager;
 
     public Currency(CurrencyParameters parameters)
     {
@@ -83,7 +84,7 @@ public class Currency : ICurrency
         if (_currencySavedData.amount - amount >= 0)
             Add(-amount, source, Vector2.Zero, SprayVisuals.Disabled, ParticleCount.Default);
         else
-            Report(new CurrencyException("Cannot go into negative currency amount"));
+            _actionManager.SendException(this, new CurrencyException("Cannot go into negative currency amount"));
     }
 
     public virtual void Set(double amount, string source)
@@ -100,7 +101,11 @@ public class Currency : ICurrency
         if (value <= 0)
             value = _rarityData.defaultExchangeValue;
         if (value <= 0)
-            Report(new CurrencyException(this, $"Exchange value must greater than 0, currently {value}"));
+        {
+            _actionManager.SendException(
+                this, new CurrencyException(this, $"Exchange value must greater than 0, currently {value}"));
+        }
+
         return value;
     }
 
@@ -135,14 +140,6 @@ public class Currency : ICurrency
     {
         if (!wasObtained && obtained)
             _actionManager.QueueEvent(Obtained(source), this);
-    }
-
-    protected void Report(Exception exception)
-    {
-        ExceptionEvent report = _actionManager.GetEvent<ExceptionEvent>();
-        report.caller = this;
-        report.exception = exception;
-        _actionManager.DispatchEventImmediate(report);
     }
 
     private void HoldEvents(

@@ -2,7 +2,6 @@ namespace Veltrane;
 
 public class UpgradeableCurrency : Currency, IUpgradeableCurrency
 {
-    private readonly IActionManager _actionManager;
     private readonly IUpgradeableCurrencyManager _currencyManager;
     private readonly IUpgradeableCurrencyData _upgradeableCurrencyData;
     private readonly UpgradeableCurrencySavedData _upgradeableCurrencySavedData;
@@ -17,7 +16,6 @@ public class UpgradeableCurrency : Currency, IUpgradeableCurrency
             rarityData = parameters.rarityData,
         })
     {
-        _actionManager = parameters.actionManager;
         _currencyManager = parameters.currencyManager;
         _upgradeableCurrencyData = parameters.currencyData;
         _upgradeableCurrencySavedData = parameters.currencySavedData;
@@ -33,19 +31,15 @@ public class UpgradeableCurrency : Currency, IUpgradeableCurrency
 
     public virtual int maxLevel => _upgradeableCurrencyData.upgradeLevelDatas.Length - 1;
 
-    public virtual bool isMaxLevel => currentLevel == maxLevel;
+    /// <summary>Also when a saved level lies beyond what the data has now.</summary>
+    public virtual bool isMaxLevel => currentLevel >= maxLevel;
 
     public bool isNew => _upgradeableCurrencySavedData.isNew;
 
-    public virtual float levelProgress
-    {
-        get
-        {
-            // The first thing that a level asks for is the card itself.
-            UpgradeRequirement cards = CurrentRequirements[0];
-            return Math.Clamp((float)(Get() / cards.requiredAmount), 0f, 1f);
-        }
-    }
+    // The first thing that a level asks for is the card itself. The last one need not ask for anything.
+    public virtual float levelProgress => CurrentRequirements is [var cards, ..]
+        ? Math.Clamp((float)(Get() / cards.requiredAmount), 0f, 1f)
+        : 1f;
 
     public virtual bool canBeApplied => available && obtained;
 
@@ -53,7 +47,7 @@ public class UpgradeableCurrency : Currency, IUpgradeableCurrency
 
     public virtual IModifierDataCollection modifierDataCollection => _upgradeableCurrencyData;
 
-    private UpgradeRequirement[] CurrentRequirements => GetLevelUpgradeData(currentLevel)!.upgradeRequirements;
+    private UpgradeRequirement[] CurrentRequirements => GetLevelUpgradeData(currentLevel)?.upgradeRequirements ?? [];
 
     public UpgradeLevelData? GetLevelUpgradeData(int upgradeLevel) =>
         _upgradeableCurrencyData.GetUpgradeDataForLevel(upgradeLevel);
@@ -121,7 +115,7 @@ public class UpgradeableCurrency : Currency, IUpgradeableCurrency
         }
         catch (InvalidUpgradeRequirementException exception)
         {
-            Report(exception);
+            _actionManager.SendException(this, exception);
             return false;
         }
     }
