@@ -51,9 +51,9 @@ internal static class TownGoods
         if (!town.Currencies.CurrencyExists("fish"))
         {
             town.AddCurrency(new { id = "fish", customExchangeValue = 0.1 });
-            town.AddCard(new { id = id + "_card", currencyType = nameof(CurrencyType.CardCollector) });
             town.AddReward("collected", Town.Cash, 1);
         }
+        town.AddCard(new { id = id + "_card", currencyType = nameof(CurrencyType.CardCollector) });
 
         var collector = new CollectorEntity(new CollectorEntityParameters
         {

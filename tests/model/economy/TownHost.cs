@@ -5,6 +5,6 @@ namespace Tests.Economy;
 internal static class TownHost
 {
     /// <summary>A town that lives by the host's frames.</summary>
-    public static Town NewTown(this GameHost host, string? save = null) =>
+    public static Town NewTown(this HeadlessHost host, string? save = null) =>
         new(new SceneObject("Model").Add<EngineEventListener>(), save);
 }
