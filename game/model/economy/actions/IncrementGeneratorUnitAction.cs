@@ -86,13 +86,14 @@ public class IncrementGeneratorUnitAction(
         int final = finalUnitTargetIndex;
         foreach (IModifierData data in generator.generatorBalanceData.modifierDatas)
         {
+            Sprite? icon = (data.modifierCategoryData as ModifierCategoryData)?.GetVisuals()?.ModifierRewardIcon;
             if (startingUnitTargetIndex == -1)
             {
-                multipliers.Add(new MultiplierAmount(data.GetAmount(final)));
+                multipliers.Add(new MultiplierAmount(icon, data.GetAmount(final)));
             }
             else if (final < data.amounts.Length && Math.Abs(data.amounts[final - 1] - data.amounts[final]) > 0.5)
             {
-                multipliers.Add(new MultiplierAmount(data.amounts[final] / data.amounts[final - 1]));
+                multipliers.Add(new MultiplierAmount(icon, data.amounts[final] / data.amounts[final - 1]));
             }
         }
         return [.. multipliers];
