@@ -56,6 +56,8 @@ public sealed class ContentCheck
         {
             if (string.IsNullOrEmpty(entity.Id)) _problems.Add($"{entity.Record.Place}: the record has no id");
             if (entity.Is(typeof(IStageData))) CheckStageId(entity.Id, entity.Record);
+            if (entity.Data is IGeneratorBalanceData { rampingCoefficient: <= 1 })
+                _problems.Add($"{entity.Record.Place}: rampingCoefficient: at 1 or less the player's cash buys units without end");
             if (entity.Data is IUnlockableData { availableStageId: { Length: > 0 } stage }) CheckStageId(stage, entity.Record);
         }
     }

@@ -31,7 +31,8 @@ public class ContentTests
                   { "kind": "RarityData", "id": "plain", "visualDataSlot": 4 },
                   { "kind": "TagData", "id": "fish" },
                   { "kind": "AscensionRewardData", "id": "day", "ascensionRewardGroups": [ { "rewardIds": [ "purse" ] } ] },
-                  { "kind": "TradeData", "id": "bad", "inputCurrencyTagId": "bird" }
+                  { "kind": "TradeData", "id": "bad", "inputCurrencyTagId": "bird" },
+                  { "kind": "GeneratorBalanceData", "id": "bakery", "rampingCoefficient": 1 }
                 ]
                 """,
             ["data/broken/database.json"] = """{ "kind": "EventEntitiesDatabase" }""",
@@ -39,13 +40,14 @@ public class ContentTests
             ["data/alone.json"] = """{ "kind": "GameSettings", "address": "x" }""",
         })));
 
-        Assert.True(problems.Count == 7, string.Join("\n", problems));
+        Assert.True(problems.Count == 8, string.Join("\n", problems));
         void Finds(string place, string text) => Assert.Contains(problems, problem => problem.StartsWith(place) && problem.Contains(text));
         Finds("data/looks/a.json(1): icon", "no Sprite \"star\"");
         Finds("data/town/a.json(4): visualDataSlot", "slot 4");
         Finds("data/town/a.json(5)", "another TagData \"fish\"");
         Finds("data/town/a.json(6): rewardIds", "no RewardData \"purse\"");
         Finds("data/town/a.json(7): inputCurrencyTagId", "\"bird\"");
+        Finds("data/town/a.json(8): rampingCoefficient", "without end");
         Finds("data/broken/a.json(1)", "ids");
         Finds("data/alone.json(1)", "address");
     }
