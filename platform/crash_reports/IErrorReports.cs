@@ -1,0 +1,7 @@
+namespace Platform.CrashReports;
+
+/// <summary>The error-report service.</summary>
+public interface IErrorReports
+{
+    void Send(ErrorReport report);
+}
