@@ -17,7 +17,7 @@ internal static class DatabaseLists
         {
             var type = record.Asset.GetType();
             if (!listOfType.TryGetValue(type, out var list))
-                listOfType[type] = list = FindList(lists, type)
+                listOfType[type] = list = lists.SingleOrDefault(entry => type.IsAssignableTo(entry.Key.FieldType.GetElementType())).Value
                     ?? throw new DataException($"{record.Place}: a {database.GetType().Name} has no place for a {type.Name}");
             if (record.Asset is IHasSlot { slot: var slot })
                 PutAt(slot, list, record);
@@ -26,13 +26,6 @@ internal static class DatabaseLists
         }
 
         foreach (var (field, list) in lists) field.SetValue(database, ToArray(list, field));
-    }
-
-    /// <summary>A card is a currency too, but has an array of its own.</summary>
-    private static List<IDataAsset?>? FindList(Dictionary<FieldInfo, List<IDataAsset?>> lists, Type type)
-    {
-        var own = lists.SingleOrDefault(entry => type.GetInterfaces().Contains(entry.Key.FieldType.GetElementType())).Value;
-        return own ?? lists.SingleOrDefault(entry => type.IsAssignableTo(entry.Key.FieldType.GetElementType())).Value;
     }
 
     private static void PutAt(int slot, List<IDataAsset?> list, AuthoredRecord record)

@@ -41,11 +41,7 @@ public class CollectFromGeneratorAction : PooledEvent, IAction
             generator.generatorBalanceData.payoutCurrencyId, generator.payout * count, "location",
             _location, _sprayVisuals, ParticleCount.Default);
         UpdateGeneratorState();
-        if (generator.IsAutomated()) return;
-
-        string id = generator.generatorData.id;
-        double timeToCollect = TimeConverter.ToEpoch(Clock.UtcNow) - generator.generatorSavedData.collectReadyTime;
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnBusinessCollected(id, timeToCollect), false);
+        if (!generator.IsAutomated()) ReportCollection();
     }
 
     public override void OnReturnToPool()
@@ -66,6 +62,13 @@ public class CollectFromGeneratorAction : PooledEvent, IAction
         }
         generator.generatorSavedData.BeginProduction(_timerService.now);
         generator.ChangeState(GeneratorStateType.Produce);
+    }
+
+    private void ReportCollection()
+    {
+        string id = generator.generatorData.id;
+        double timeToCollect = TimeConverter.ToEpoch(Clock.UtcNow) - generator.generatorSavedData.collectReadyTime;
+        AnalyticsMediator.Instance.FireEvent(platform => platform.OnBusinessCollected(id, timeToCollect), false);
     }
 
     /// <summary>

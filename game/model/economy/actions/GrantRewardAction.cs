@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using UI;
 
@@ -49,7 +50,7 @@ public abstract class GrantRewardAction(IRewardManager rewardManager, ICurrencyM
         GrantRewards([rewardId], randomSeed, source, location, spray, particleCount, null);
 
     /// <summary>Adds fixed amounts, which are no reward: nobody is told but the listeners of the currencies.</summary>
-    [return: System.Diagnostics.CodeAnalysis.NotNullIfNotNull(nameof(rewards))]
+    [return: NotNullIfNotNull(nameof(rewards))]
     public virtual CurrencyAmount[]? GrantRewards(
         CurrencyAmount[]? rewards, string source, Vector2 location, SprayVisuals spray, ParticleCount particleCount, bool holdSpray)
     {

@@ -16,6 +16,10 @@ public class TimedBoost(
 
     private long TimeRemainingMs => Math.Max(timedBoostSavedData.endTimestampMs - _timerService.timestampInMilliseconds, 0);
 
+    /// <summary>The one that ends first comes first.</summary>
+    public static TimedBoost[] SortByEnd(IEnumerable<TimedBoost> boosts) =>
+        [.. boosts.OrderBy(boost => boost.timedBoostSavedData.endTimestampMs)];
+
     /// <summary>Follows the clock from now on. A boost that ran out while the game was closed stays on until the time away is caught up.</summary>
     public void Load(ITimerService timerService)
     {

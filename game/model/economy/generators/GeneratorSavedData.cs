@@ -35,9 +35,7 @@ public class GeneratorSavedData
 
     public void Automate() => isAutomated = true;
 
-    public void BeginProduction(DateTime dateTime) => startProducingTime = SecondsSince1970(dateTime);
+    public void BeginProduction(DateTime dateTime) => startProducingTime = TimerUtil.ToTimestamp(dateTime);
 
-    public void MarkReadyToCollect() => collectReadyTime = SecondsSince1970(Clock.UtcNow);
-
-    private static double SecondsSince1970(DateTime time) => (time - DateTime.UnixEpoch).TotalSeconds;
+    public void MarkReadyToCollect() => collectReadyTime = TimerUtil.ToTimestamp(Clock.UtcNow);
 }

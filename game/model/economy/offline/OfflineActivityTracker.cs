@@ -111,7 +111,7 @@ public class OfflineActivityTracker : IService, ITimerListener
     /// <summary>Ends each boost that ran out at its own end time, after all that was earned under it.</summary>
     public void EvaluateOfflineItems(ITimerListener[] expiredListeners)
     {
-        TimedBoost[] boosts = [.. expiredListeners.OfType<TimedBoost>().OrderBy(boost => boost.timedBoostSavedData.endTimestampMs)];
+        TimedBoost[] boosts = TimedBoost.SortByEnd(expiredListeners.OfType<TimedBoost>());
         // A boost's own timer can end up to a second early: in the middle of a pass, before some businesses have collected.
         foreach (TimedBoost boost in boosts) boost.StopTimer();
         foreach (TimedBoost boost in boosts)
@@ -130,8 +130,7 @@ public class OfflineActivityTracker : IService, ITimerListener
     {
         if (_content is not IEventContent { currentStage: not null } content) return;
         IEventSettings settings = _eventContentManager.GetEventSettings(content.Id);
-        TimedBoost[] boosts =
-            [.. _modifierManager.GetAllModifiersOfType<TimedBoost>().OrderBy(boost => boost.timedBoostSavedData.endTimestampMs)];
+        TimedBoost[] boosts = TimedBoost.SortByEnd(_modifierManager.GetAllModifiersOfType<TimedBoost>());
         double payoutWithoutBoosts = GetPayoutWithoutBoosts(Generators, boosts);
         if (payoutWithoutBoosts <= 0) return;
 

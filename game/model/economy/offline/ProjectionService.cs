@@ -52,7 +52,7 @@ public class ProjectionService(
     /// <summary>One stretch for each timed boost, until it ends, and an open one without any. Throws while no stage runs.</summary>
     public IPayoutProjection[] CalculatePayoutProjections()
     {
-        TimedBoost[] boosts = [.. modifierManager.GetAllModifiersOfType<TimedBoost>().OrderBy(b => b.timedBoostSavedData.endTimestampMs)];
+        TimedBoost[] boosts = TimedBoost.SortByEnd(modifierManager.GetAllModifiersOfType<TimedBoost>());
         IContent content = _content ?? throw new InvalidOperationException("Content null");
         IStage stage = content.currentStage ?? throw new InvalidOperationException("Content stage null");
         IGenerator[] automated = Array.FindAll(stage.generators, generator => generator.IsAutomated());
