@@ -1,5 +1,6 @@
 using System.Reflection;
 using Core;
+using Core.Logging;
 using Platform.RemoteConfig;
 
 namespace Tests.Server;
@@ -58,6 +59,18 @@ public sealed class RemoteConfigTests : IDisposable
         Assert.True(_config.EnableAdTickets);
         Assert.Equal(5, _config.GetValue(true, "BankUIEnabled", 5));
         Assert.Equal(7L, _config.GetValue(true, "OfferwallLevel", 7L));
+    }
+
+    [Fact]
+    public void The_crash_reporter_follows_the_configuration()
+    {
+        var reporter = new SceneObject("Reports").Add<ErrorReportClient>();
+        _service.Publish("BacktraceSamplingRate", "0.5");
+        _host.Await(_config.Initialize());
+        Assert.Equal((0.5f, true), (reporter.Configuration.SamplingRate, reporter.Configuration.Enabled));
+
+        _service.Publish("ExceptionsReportingProvider", "0");
+        Assert.True(_host.RunUntil(() => !reporter.Configuration.Enabled));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Core.Logging;
 using Platform.RemoteConfig;
 using Veltrane;
 
@@ -33,7 +34,11 @@ public partial class PexilRemoteConfig
     }
 
     /// <summary>The fetch at boot. It ends in time whether or not the service answers.</summary>
-    public Task Initialize() => InitializeAsync(clearCache: false, timeout: 15);
+    public async Task Initialize()
+    {
+        await InitializeAsync(clearCache: false, timeout: 15);
+        SendRemoteConfigAnalytics();
+    }
 
     /// <summary>Fetches and activates the service's values, each within <paramref name="timeout"/> seconds.</summary>
     public async Task InitializeAsync(bool clearCache, double timeout)
@@ -55,6 +60,7 @@ public partial class PexilRemoteConfig
             return;
         }
         _initialized = true;
+        Debug.InitializeExceptionReporting(ExceptionsReportingProvider);
     }
 
     /// <summary>Fetches past the cache when the server announced a change that isn't here yet.</summary>
@@ -79,6 +85,14 @@ public partial class PexilRemoteConfig
         // Most reads give what the last one gave: those make no garbage.
         if (known is not T same || !EqualityComparer<T>.Default.Equals(same, value)) _currentLiveValues[key] = value;
         return value;
+    }
+
+    /// <summary>Passes on what the analytics and crash-report services work with.</summary>
+    public void SendRemoteConfigAnalytics()
+    {
+        if (CrashReporter.Instance.ErrorReportClient is not { } client) return;
+        client.Configuration = client.Configuration with { SamplingRate = BacktraceSamplingRate };
+        client.Refresh();
     }
 
     /// <summary>Every key that the service holds.</summary>
