@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 
 namespace Veltrane;
@@ -103,8 +104,8 @@ public class Generator : IGenerator
         generatorBalanceData.upgradeableCurrencyBuyRequirements,
         generatorData.requirementIncrements.upgradeableCurrencyForPurchase);
 
-    public bool CanBuy() => HasState()
-        && generatorState!.canBuy
+    public bool CanBuy() => CheckToSendGeneratorStateNullException()
+        && generatorState.canBuy
         && MeetsBuyUnlockRequirements()
         && _currencyManager.GetCurrencyAmount(generatorBalanceData.buyCurrencyId) >= costToBuy;
 
@@ -116,7 +117,7 @@ public class Generator : IGenerator
         _actionManager.QueueAction(action, this);
     }
 
-    public bool CanCollect() => HasState() && generatorState!.canCollect;
+    public bool CanCollect() => CheckToSendGeneratorStateNullException() && generatorState.canCollect;
 
     public void Collect(Vector2 location, SprayVisuals sprayVisuals, int count)
     {
@@ -129,14 +130,14 @@ public class Generator : IGenerator
 
     public bool CanIncrementGeneratorUnit(int value)
     {
-        if (!HasState()) return false;
+        if (!CheckToSendGeneratorStateNullException()) return false;
         if (value < 0)
         {
             _actionManager.SendException(this, new InvalidGeneratorUnitException("Cannot increment generatorUnit by invalid value."));
             return false;
         }
         return value > 0
-            && generatorState!.canIncrementGeneratorUnit
+            && generatorState.canIncrementGeneratorUnit
             && _currencyManager.GetCurrencyAmount(generatorBalanceData.generatorUnitCurrencyId)
                 >= _economy.GetIncrementGeneratorUnitCost(value, this, true, null);
     }
@@ -156,7 +157,10 @@ public class Generator : IGenerator
     }
 
     public bool CanAutomate() =>
-        HasState() && generatorState!.canAutomate && CanAffordAutomationCards() && CanAffordAutomationCash();
+        CheckToSendGeneratorStateNullException()
+        && generatorState.canAutomate
+        && CanAffordAutomationCards()
+        && CanAffordAutomationCash();
 
     public bool IsAutomated() => generatorStateType == GeneratorStateType.AutoCollect;
 
@@ -249,7 +253,9 @@ public class Generator : IGenerator
         _actionManager.QueueEvent(changed, this);
     }
 
-    private bool HasState()
+    /// <summary>Whether there is a state to ask. A business that never began is reported.</summary>
+    [MemberNotNullWhen(true, nameof(generatorState))]
+    private bool CheckToSendGeneratorStateNullException()
     {
         if (generatorState is not null) return true;
         if (!_previouslyInitialized)
