@@ -116,6 +116,8 @@ public class GeneratorTests
 
     [Theory]
     [InlineData(0.6, 1)]
+    // The timer counts 1003 milliseconds, for single precision.
+    [InlineData(1.004, 1)]
     [InlineData(0.25, 2)]
     [InlineData(0.2, 3)]
     // Here the length of a period divided by that of a cycle comes out just below the whole number.
@@ -135,6 +137,17 @@ public class GeneratorTests
         town.Offline.OnApplicationPaused(false);
 
         Assert.Equal([cycles, 2 * cycles], counts);
+    }
+
+    [Fact]
+    public void An_automated_business_keeps_its_pace_through_a_thousand_collections()
+    {
+        using var host = new GameHost();
+        Town town = host.NewTown();
+        town.AddOwnedBusiness("bakery", new { baseSpeed = 0.5 });
+        town.Open();
+        host.Run(seconds: 600.1);
+        Assert.Equal(1200 * 10, town.CashHeld);
     }
 
     [Fact]

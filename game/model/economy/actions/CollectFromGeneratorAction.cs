@@ -78,7 +78,7 @@ public class CollectFromGeneratorAction : PooledEvent, IAction
     private DateTime StartOfRunningPeriod(AutoCollectState state)
     {
         long now = _timerService.timestampInMilliseconds;
-        long previousStart = TimerUtil.ToTimestampMs(TimeConverter.ToDateTime(generator.generatorSavedData.startProducingTime));
+        var previousStart = (long)(generator.generatorSavedData.startProducingTime * TimerUtil.SECONDS_TO_MILLISECONDS);
         long period = TimerUtil.SecondsToMilliseconds((float)state.collectDuration);
         return TimerUtil.ToDateTimeFromMs(period > 0 ? now - (now - previousStart) % period : now);
     }
