@@ -33,6 +33,9 @@ public sealed record DeviceProfile
 
     public bool IsOnline { get; init; } = true;
 
+    /// <summary>What the system says it can do, by the names that programs ask for.</summary>
+    public IReadOnlyList<string> SystemFeatures { get; init; } = [];
+
     /// <summary>Whether it claims to be one of the machines that shops try new programs on.</summary>
     public bool IsTestLab { get; init; }
 }

@@ -158,6 +158,16 @@ public class TradeTests
 
         public string TradesUnlockConditionId => "trades";
 
+        public string HardCurrencyId => "gems";
+
+        public string AdTicketCurrencyId => "tickets";
+
+        public string Timeskip1HourCurrencyId => "skip_1";
+
+        public string Timeskip4HourCurrencyId => "skip_4";
+
+        public string Timeskip24HourCurrencyId => "skip_24";
+
         public string id => "shared";
 
         public bool isContentSpecific => false;

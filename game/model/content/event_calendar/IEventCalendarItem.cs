@@ -33,4 +33,6 @@ public interface IEventCalendarItem
     long EndTimestamp { get; }
 
     long EndTimestampInMilliseconds { get; }
+
+    EventContentInfo ContentInfo { get; }
 }

@@ -1,0 +1,181 @@
+using Core.Analytics;
+using Platform.Ads;
+using Platform.Store;
+using Veltrane;
+
+namespace Tests.Services;
+
+public class AnalyticsTests
+{
+    private readonly Sink _first = new(), _second = new();
+
+    [Fact]
+    public void A_service_that_is_not_ready_gets_later_what_may_wait()
+    {
+        using GameHost host = NewHost();
+        _second.IsReady = false;
+        Fire(sink => sink.OnGoalTapped("kept"), allowQueueing: true);
+        Fire(sink => sink.OnGoalTapped("dropped"));
+        _second.IsReady = true;
+        Fire(sink => sink.OnGoalTapped("now"));
+
+        Assert.Equal(["goal_tapped: kept", "goal_tapped: dropped", "goal_tapped: now"], _first.Sent);
+        Assert.Equal(["goal_tapped: kept", "goal_tapped: now"], _second.Sent);
+    }
+
+    [Fact]
+    public void A_failing_service_stops_no_other()
+    {
+        using GameHost host = NewHost();
+        _first.Failure = new IOException("no space");
+        host.Expect("Exception in analytics platform Sink");
+        host.Expect("no space");
+        Fire(sink => sink.OnAppOpen());
+        Assert.Equal(["app_open"], _second.Sent);
+    }
+
+    [Fact]
+    public void One_time_events_reach_every_service_once_in_the_life_of_a_save()
+    {
+        using GameHost host = NewHost();
+        PlayerSaveState.Instance.Initialized = true;
+        var mill = new CalendarItem("ev31");
+        Fire(sink => sink.OnEventJoin(mill));
+        Fire(sink => sink.OnEventJoin(mill));
+
+        Assert.Equal(["event_join: ev31, none", "first_event_join: ev31", "event_join: ev31, none"], _first.Sent);
+        Assert.Equal(["first_event_join: ev31", "event_join: ev31, none", "event_join: ev31, none"], _second.Sent);
+    }
+
+    [Fact]
+    public void Devices_of_the_test_lab_report_nothing()
+    {
+        using GameHost host = NewHost();
+        App.Device = App.Device with { IsTestLab = true };
+        Fire(sink => sink.OnAppOpen());
+        Assert.Empty(_first.Sent);
+    }
+
+    [Fact]
+    public void Parameters_keep_their_names_and_their_order()
+    {
+        using GameHost host = NewHost();
+        var facts = new AdInfo("auction", "unit-id", "unit", "network", "instance", "instance-id", "CH", null, "exact", "B");
+        _first.OnAdView("drone", "view", 2, facts);
+        Assert.Equal(
+            ["placement", "id", "adValue", "adInfoAuctionId", "adInfoAdUnit", "adInfoAdUnitId", "adInfoAdNetwork", "adInfoInstanceName",
+                "adInfoInstanceId", "adInfoCountry", "adInfoRevenue", "adInfoPrecision", "adInfoAB"],
+            _first.Parameters!.Keys);
+        Assert.Equal(("unit", "unit-id", null), (_first.Parameters["adInfoAdUnit"], _first.Parameters["adInfoAdUnitId"], _first.Parameters["adInfoRevenue"]));
+
+        _first.OnAppOpen();
+        Assert.Null(_first.Parameters);
+        _first.OnAnimationCashOffered();
+        Assert.Empty(_first.Parameters!);
+
+        _first.OnOpenGacha("crate", "gold", [new("X", 1, false), new("Y", 3, false), new("X", 2, false)]);
+        Assert.Equal("open_gacha: crate, gold, 3, 3", _first.Sent[^1]);
+        Assert.Equal(["type", "sub_type", "reward_X", "reward_Y"], _first.Parameters!.Keys);
+
+        _first.OnInAppPurchase(new StoreProduct("gems", 4.5m, "CHF") { TransactionId = "t7" }, 5m, null);
+        Assert.Equal("in_app_purchase: gems, 4.5, CHF, t7, 0, 0, 0", _first.Sent[^1]);
+
+        _first.OnAdLoadFailed("ad", 509, new string('x', 150));
+        Assert.Equal(new string('x', 99), _first.Parameters!["error_string"]);
+    }
+
+    [Fact]
+    public void Amounts_are_counted_as_missing_while_no_game_is_loaded()
+    {
+        using GameHost host = NewHost();
+        host.Expect("Error getting ad tickets count");
+        _first.OnAdOffer("drone");
+        Assert.Equal("ad_offer: drone, False", _first.Sent[^1]);
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(10, true)]
+    [InlineData(11, false)]
+    [InlineData(15, true)]
+    [InlineData(120, true)]
+    [InlineData(125, false)]
+    public void Finished_stages_count_in_steps(int stage, bool counts) => Assert.Equal(counts, _first.ShouldCompletedStageBeTracked(stage));
+
+    [Fact]
+    public void Every_event_is_a_line_in_the_data_folder()
+    {
+        using var host = new GameHost();
+        AnalyticsMediator.Instance.FireEvent(sink => sink.OnBuyCustomers("mill", 3, 10, bonus: true, maxed: false), false);
+        AnalyticsMediator.Instance.FireEvent(sink => sink.OnCollectionsEntered([new() { CurrencyID = "star" }], 1, 9, 0), false);
+        string[] lines = File.ReadAllLines(Path.Combine(App.DataFolder, "analytics.jsonl"));
+        Assert.EndsWith("""
+            "event":"buy_customers","parameters":{"business_id":"mill","num_bought":3,"total":10,"bonus":true,"maxed":false}}
+            """, lines[0]);
+        Assert.Contains("""
+            "placedRewards":[{"CurrencyID":"star"}]
+            """, lines[1]);
+    }
+
+    private static void Fire(Action<AnalyticsPlatform> fire, bool allowQueueing = false) =>
+        AnalyticsMediator.Instance.FireEvent(fire, allowQueueing);
+
+    private GameHost NewHost()
+    {
+        var host = new GameHost();
+        ProcessState.Set(new AnalyticsMediator(() => [_first, _second]));
+        return host;
+    }
+
+    private sealed class Sink : AnalyticsPlatform
+    {
+        public readonly List<string> Sent = [];
+        public OrderedDictionary<string, object?>? Parameters;
+        public bool IsReady = true;
+        public Exception? Failure;
+
+        public override bool Ready => IsReady;
+
+        public override void OnEventDictionary(string eventName, OrderedDictionary<string, object?>? parameters)
+        {
+            if (Failure is not null) throw Failure;
+            Parameters = parameters;
+            Sent.Add(parameters is null ? eventName : $"{eventName}: {string.Join(", ", parameters.Values)}");
+        }
+    }
+
+    private sealed class CalendarItem(string id) : IEventCalendarItem
+    {
+        public string Id => id;
+
+        public EventCalendarItemState State => EventCalendarItemState.Running;
+
+        public bool ComingSoon => false;
+
+        public bool Running => true;
+
+        public bool Ended => false;
+
+        public bool Paused => false;
+
+        public bool Cancelled => false;
+
+        public bool Claimed => false;
+
+        public bool Hidden => false;
+
+        public float SecondsUntilEnd => 10;
+
+        public float SecondsUntilStart => 0;
+
+        public long StartTimestamp => 1;
+
+        public long StartTimestampInMilliseconds => 1000;
+
+        public long EndTimestamp => 2;
+
+        public long EndTimestampInMilliseconds => 2000;
+
+        public EventContentInfo ContentInfo { get; } = new();
+    }
+}
