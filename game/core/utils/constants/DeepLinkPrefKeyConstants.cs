@@ -1,0 +1,11 @@
+namespace Core.Utils.Constants;
+
+public static class DeepLinkPrefKeyConstants
+{
+    public const string SCOPEKEY = "RequiredDeepLinkScope";
+    public const string MAINGAME_SCOPEKEY = "maingame";
+    public const string EVENT_SCOPEKEY = "event";
+
+    /// <summary>Preference: "true" while a reward link waits to be looked at again, else empty.</summary>
+    public const string REQUEUED = "deeplinkrequeud";
+}
