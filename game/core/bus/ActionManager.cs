@@ -95,10 +95,7 @@ public sealed class ActionManager(IEventPools eventPools) : IActionManager, ISer
             // What was queued behind relied on this action.
             _eventQueue.Clear();
             Debug.LogException(exception, 3);
-            ExceptionEvent report = GetEvent<ExceptionEvent>() ?? new ExceptionEvent();
-            report.caller = action;
-            report.exception = exception;
-            DispatchEventImmediate(report);
+            this.SendException(action, exception);
             return false;
         }
     }

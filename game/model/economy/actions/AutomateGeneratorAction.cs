@@ -19,6 +19,7 @@ public class AutomateGeneratorAction(ICurrencyManager currencyManager) : PooledE
         generator.ChangeState(GeneratorStateType.AutoCollect);
         string id = generator.generatorData.id;
         AnalyticsMediator.Instance.FireEvent(platform => platform.OnBusinessAutomated(id), false);
+        HostedAnalytics.SetUserProperty("MainGameAutomated", "True");
     }
 
     public override void OnReturnToPool() => generator = null!;
