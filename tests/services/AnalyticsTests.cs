@@ -1,6 +1,8 @@
+using Core;
 using Core.Analytics;
 using Platform.Ads;
 using Platform.Store;
+using Tests.Economy;
 using Veltrane;
 
 namespace Tests.Services;
@@ -93,6 +95,41 @@ public class AnalyticsTests
         Assert.Equal("ad_offer: drone, False", _first.Sent[^1]);
     }
 
+    [Fact]
+    public void The_end_of_a_stage_tells_what_was_reached_and_starts_the_earnings_over()
+    {
+        using GameHost host = NewHost();
+        Town town = host.NewTown();
+        PlayerSaveState.Instance.Initialized = true;
+        town.AddCurrency("soft");
+        Generator mill = town.AddOwnedBusiness("mill", units: 3);
+        UpgradeableCurrency card = town.AddCard("baker", [2, 5], town.PayoutModifier("mill", 1, 2, 3));
+        town.Give("baker", 9);
+        town.Open();
+        card.Upgrade(town.Content, null!, 0);
+        DependencyContainer services = town.BindServices();
+        services.Bind<ISharedContent>(new SharedContent());
+        PexilLoader.Instance.CurrentStage = town.Content;
+        var stats = new SceneObject("app").Add<EntityStats>();
+        stats.Initialize(services);
+        services.Bind(stats);
+        double earned = mill.payoutCurrencyPerSecond;
+
+        _first.OnLevelStart(0, "mg01", "stage_001");
+        host.Run(TimeSpan.FromSeconds(30));
+        _first.OnLevelEnd("mg01:stage_001", 4);
+
+        Assert.Equal((earned, 30.0), (_first.Parameters!["cash_earn_rate"], _first.Parameters["real_time_to_complete_seconds"]));
+        CurrencyInfo baker = Assert.Single((List<CurrencyInfo>)_first.Parameters["business_cards"]!);
+        Assert.Equal(("baker", 1, 7, 9), (baker.id, baker.lvl, baker.qty, baker.total_earned));
+        BusinessInfo business = Assert.Single((List<BusinessInfo>)_first.Parameters["business_progress"]!);
+        Assert.Equal(("mill", 3, earned), (business.business_id, business.customers, business.cash_earn_rate));
+
+        stats.StageGenerators.Clear();
+        _first.OnBusinessBonus("mill", 3, []);
+        Assert.Equal("business_bonus: mill, 3, 0", _first.Sent[^1]);
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(10, true)]
@@ -142,6 +179,27 @@ public class AnalyticsTests
             Parameters = parameters;
             Sent.Add(parameters is null ? eventName : $"{eventName}: {string.Join(", ", parameters.Values)}");
         }
+    }
+
+    private sealed class SharedContent : ISharedContent, ISharedContentData
+    {
+        public ISharedContentData SharedContentData => this;
+
+        public string id => "shared";
+
+        public bool isContentSpecific => false;
+
+        public string HardCurrencyId => Town.Cash;
+
+        public string AdTicketCurrencyId => Town.Cash;
+
+        public string Timeskip1HourCurrencyId => Town.Cash;
+
+        public string Timeskip4HourCurrencyId => Town.Cash;
+
+        public string Timeskip24HourCurrencyId => Town.Cash;
+
+        public string TradesUnlockConditionId => "trades";
     }
 
     private sealed class CalendarItem(string id) : IEventCalendarItem

@@ -68,6 +68,8 @@ public static class Debug
 
     public static void Break() => Debugger.Break();
 
+    public static void DebugBreak() => Debugger.Break();
+
     /// <summary>Reports an exception and its inner ones down to the given depth.</summary>
     public static void LogException(Exception exception, int maxExceptionDepth = 3) =>
         CrashReporter.Instance.Report(exception, maxExceptionDepth);
