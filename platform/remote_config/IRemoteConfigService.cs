@@ -12,7 +12,7 @@ public interface IRemoteConfigService
 
     DateTime LastFetchTime { get; }
 
-    /// <summary>Values fetched within the last <paramref name="cacheExpiration"/> are used again; zero always asks the service.</summary>
+    /// <summary>Values fetched within the last <paramref name="cacheExpiration"/> may be used again; zero always asks the service.</summary>
     Task FetchAsync(TimeSpan cacheExpiration);
 
     Task<bool> ActivateAsync();

@@ -39,7 +39,7 @@ public sealed class LocalRemoteConfig : IRemoteConfigService
 
     public async Task FetchAsync(TimeSpan cacheExpiration)
     {
-        if (_time.GetUtcNow().UtcDateTime - LastFetchTime < cacheExpiration) return;
+        // Asked anew each time: that costs nothing here, and a new version of the game brings new values.
         LastFetchStatus = FetchStatus.Pending;
         try
         {

@@ -1,3 +1,4 @@
+using Core.Analytics;
 using Core.Logging;
 using Platform.RemoteConfig;
 using Veltrane;
@@ -51,12 +52,12 @@ public partial class PexilRemoteConfig
 
         if (!await EndsWithin(timeout, PlatformWork.Run("remote configuration: fetch", () => _service.FetchAsync(expiration))))
         {
-            Debug.LogError("Fetching the remote config timed out");
+            ReportTimeout("Fetching", "timeout");
             return;
         }
         if (!await EndsWithin(timeout, PlatformWork.Run("remote configuration: activate", _service.ActivateAsync)))
         {
-            Debug.LogError("Activating the remote config timed out");
+            ReportTimeout("Activating", "timeout-activate");
             return;
         }
         _initialized = true;
@@ -90,6 +91,8 @@ public partial class PexilRemoteConfig
     /// <summary>Passes on what the analytics and crash-report services work with.</summary>
     public void SendRemoteConfigAnalytics()
     {
+        Tell(nameof(CustomSegmentName), CustomSegmentName);
+        Tell(nameof(VersionMatrixTestVariant), VersionMatrixTestVariant);
         if (CrashReporter.Instance.ErrorReportClient is not { } client) return;
         client.Configuration = client.Configuration with { SamplingRate = BacktraceSamplingRate };
         client.Refresh();
@@ -118,6 +121,18 @@ public partial class PexilRemoteConfig
         }
     }
 
+    private static void Tell(string name, string value)
+    {
+        HostedAnalytics.SetUserProperty(name, value);
+        Vezodoredi.GlobalProperties[name] = value;
+    }
+
+    private static void ReportTimeout(string step, string error)
+    {
+        Debug.LogError($"{step} the remote config timed out");
+        AnalyticsMediator.Instance.FireEvent(platform => platform.OnFirebaseRemoteConfigError(error), allowQueueing: false);
+    }
+
     private void OnConfigUpdated(IReadOnlyCollection<string> keys) => ApplyUpdate(keys).DoNotAwait();
 
     private async Task ApplyUpdate(IReadOnlyCollection<string> keys)
@@ -133,8 +148,10 @@ public partial class PexilRemoteConfig
         }
     }
 
+    // A failure counts as an end: what was active before stays active.
     private static async Task<bool> EndsWithin(double seconds, Task work)
     {
+        _ = work.ContinueWith(static ended => ended.Exception, TaskScheduler.Default);
         using var patience = new CancellationTokenSource();
         var first = await Task.WhenAny(work, Clock.Delay(TimeSpan.FromSeconds(seconds), patience.Token));
         patience.Cancel();
