@@ -23,10 +23,10 @@ public static class Assets
     {
         if (Providers.TryGetValue(type, out Provider? provider))
             return provider.Find(id);
-        // A field of a base class or an interface takes whatever fits.
+        // A field of a base class takes whatever fits, and one provider may serve many classes.
         foreach ((Type provided, Provider other) in Providers)
         {
-            if (provided.IsAssignableTo(type) && other.Find(id) is { } found)
+            if ((provided.IsAssignableTo(type) || type.IsAssignableTo(provided)) && other.Find(id) is { } found && type.IsInstanceOfType(found))
                 return found;
         }
         return null;

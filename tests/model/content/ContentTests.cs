@@ -13,6 +13,16 @@ public class ContentTests
     }
 
     [Fact]
+    public void Templates_can_name_authored_data()
+    {
+        using var host = new GameHost();
+        AuthoredData.ProvideAssets();
+        Assert.Equal("https://brindlewick.example", Assets.Load<GameSettings>("Game Settings/GameSettings").AddressMainSite);
+        Assert.False(Assets.Has(typeof(CurrencyVisualDataAsset), "Game Settings/GameSettings"));
+        Assert.False(Assets.Has(typeof(GameSettings), "none"));
+    }
+
+    [Fact]
     public void The_check_names_each_problem_with_its_place()
     {
         using var host = new GameHost();
