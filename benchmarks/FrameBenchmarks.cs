@@ -54,6 +54,19 @@ public class FrameBenchmarks
         _host.Step();
     }
 
+    /// <summary>A list of 20 rows of 10 objects appears and goes.</summary>
+    [Benchmark]
+    public void OpenAndClose()
+    {
+        var list = new SceneObject("list");
+        list.SetActive(false);
+        for (int i = 0; i < 200; i++)
+            new SceneObject("part", list.Node).Add<Ticker>();
+        list.SetActive(true);
+        list.Destroy();
+        _host.Step();
+    }
+
     private sealed class Ticker : Component
     {
         private float _time;

@@ -38,6 +38,9 @@ public static class App
     /// <summary>Whether the developers' tools are on.</summary>
     public static bool IsDevelopment => Host.Running.Options.IsDevelopment;
 
+    /// <summary>Made at the first start and kept in the data folder: tells this installation from all others.</summary>
+    public static string DeviceId => ProcessState.Of<InstallationId>().Text;
+
     public static DeviceProfile Device
     {
         get => Host.Running.Device;
@@ -95,4 +98,17 @@ internal sealed class AppNotices
         foreach (Action<bool> listener in Delegate.EnumerateInvocationList(listeners))
             Guard.Run(() => listener(argument), "A notice of the system");
     }
+}
+
+internal sealed class InstallationId
+{
+    public InstallationId()
+    {
+        string path = Path.Combine(App.DataFolder, "device-id");
+        Text = SafeFile.Read(path, text => Guid.Parse(text).ToString("N")) ?? Guid.NewGuid().ToString("N");
+        if (!File.Exists(path))
+            SafeFile.Write(path, Text);
+    }
+
+    public string Text { get; }
 }

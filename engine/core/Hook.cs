@@ -29,6 +29,8 @@ internal readonly record struct HookSet(int Bits)
 
     public static readonly Hook[] Repeating = [.. Enum.GetValues<Hook>().Where(hook => hook >= Hook.Input)];
 
+    public bool HasRepeating => Bits >> (int)Hook.Input != 0;
+
     public bool Has(Hook hook) => (Bits & 1 << (int)hook) != 0;
 
     public static HookSet Of(Type type) => Known.GetOrAdd(type, static type =>

@@ -19,27 +19,12 @@ internal sealed class MainThreadContext : SynchronizationContext
         }
     }
 
+    /// <summary>Waiting for the main thread invites deadlocks: other threads post.</summary>
     public override void Send(SendOrPostCallback d, object? state)
     {
-        if (IsCurrent)
-        {
-            d(state);
-            return;
-        }
-        var done = new TaskCompletionSource();
-        Post(_ =>
-        {
-            try
-            {
-                d(state);
-                done.SetResult();
-            }
-            catch (Exception e)
-            {
-                done.SetException(e);
-            }
-        }, null);
-        done.Task.GetAwaiter().GetResult();
+        if (!IsCurrent)
+            throw new NotSupportedException("Only the main thread itself can run something there at once.");
+        d(state);
     }
 
     public override SynchronizationContext CreateCopy() => this;

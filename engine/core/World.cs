@@ -44,6 +44,8 @@ internal sealed class World
     {
         if (isNew)
             _newcomers.Add(component);
+        if (!hooks.HasRepeating)
+            return;
         foreach (Hook hook in HookSet.Repeating)
         {
             if (hooks.Has(hook))
@@ -53,6 +55,8 @@ internal sealed class World
 
     public void Leave(Component component, HookSet hooks)
     {
+        if (!hooks.HasRepeating)
+            return;
         foreach (Hook hook in HookSet.Repeating)
         {
             if (hooks.Has(hook))

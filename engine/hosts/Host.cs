@@ -240,7 +240,7 @@ public abstract class Host : IDisposable
         HasQuit = true;
         _world.CallAll(Hook.AppQuit);
         AppNotices.Tell(_notices.Quitting);
-        LetWorkEnd();
+        Guard.Run(LetWorkEnd, "Ending the last work");
         _world.End();
         Guard.Run(Preferences.Save, "Saving the preferences");
     }

@@ -45,6 +45,7 @@ public sealed class HostTests
     public void The_program_can_be_started_again_in_the_same_process()
     {
         SceneObject old;
+        string device;
         TaskCompletionSource lateAnswer = new();
         HeadlessOptions options = GameHost.NewOptions();
         bool ranAfterTheEnd = false;
@@ -57,6 +58,7 @@ public sealed class HostTests
             old.Add<Probe>();
             _ = WaitForAnswer();
             Preferences.SetNumber("visits", 1);
+            device = App.DeviceId;
             first.Step();
         }
         Assert.Null(Host.Current);
@@ -70,6 +72,7 @@ public sealed class HostTests
         Assert.Null(SceneObject.FindAny<Probe>());
         Assert.Single(Scenes.All);
         Assert.Equal(1, Preferences.GetNumber("visits"));
+        Assert.Equal(device, App.DeviceId);
         second.Focus(false);
         second.Focus(true);
         Assert.False(ranAfterTheEnd);
