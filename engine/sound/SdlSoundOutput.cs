@@ -3,90 +3,107 @@ using static SDL.SDL3;
 
 namespace Lantern;
 
-/// <summary>Plays through the system's sound device, which is opened for the first sound and sleeps while there is none.</summary>
+/// <summary>
+/// Plays through the system's sound device. An open device costs processor time even in silence, so it is opened for the
+/// first sound and closed after a while without one.
+/// </summary>
 public sealed unsafe class SdlSoundOutput : ISoundOutput
 {
+    private const float SecondsKeptOpen = 10;
+
     private readonly List<Stream> _streams = [];
     private SDL_AudioDeviceID _device;
-    private bool _hasFailed, _isHeld, _isAwake;
+    private bool _isReady, _hasFailed, _isHeld;
+    private float _lastHeard;
 
     public ISoundStream Play(SoundClip clip, bool loop, float gain, float pitch)
     {
+        Open();
         var stream = new Stream(clip, loop);
-        if (!Open() || !stream.Start(_device, gain, pitch))
+        if (_hasFailed)
             return stream;
+        stream.Start(gain, pitch);
+        stream.Bind(_device);
         _streams.Add(stream);
-        Wake();
         return stream;
     }
 
     public void Update()
     {
-        if (_streams.Count == 0)
-            return;
         _streams.RemoveAll(static stream => !stream.Update());
-        Wake();
+        if (_streams.Count > 0)
+            _lastHeard = GameTime.RealNow;
+        else if (_device != 0 && GameTime.RealNow - _lastHeard > SecondsKeptOpen)
+            Close();
     }
 
     public void Hold(bool on)
     {
         _isHeld = on;
-        Wake();
+        if (on)
+            Close();
+        else if (_streams.Count > 0)
+            Open();
     }
 
     public void Dispose()
     {
+        Close();
         foreach (Stream stream in _streams)
             stream.Stop();
         _streams.Clear();
-        if (_device != 0)
-            SDL_CloseAudioDevice(_device);
-        _device = 0;
+        if (_isReady)
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        _isReady = false;
         _hasFailed = true;
     }
 
-    private bool Open()
+    private void Open()
     {
-        if (_device != 0 || _hasFailed)
-            return _device != 0;
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        if (_device != 0 || _hasFailed || _isHeld)
+            return;
+        _isReady = _isReady || SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        if (_isReady)
             _device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
-        _isAwake = _device != 0;
         if (_device == 0)
         {
             _hasFailed = true;
             Log.Info($"No sound device ({SDL_GetError()}): playing in silence.");
-        }
-        return _device != 0;
-    }
-
-    private void Wake()
-    {
-        bool on = !_isHeld && _streams.Count > 0;
-        if (_device == 0 || on == _isAwake)
             return;
-        _isAwake = on;
-        if (on)
-            SDL_ResumeAudioDevice(_device);
-        else
-            SDL_PauseAudioDevice(_device);
+        }
+        _lastHeard = GameTime.RealNow;
+        foreach (Stream stream in _streams)
+            stream.Bind(_device);
     }
 
+    /// <summary>Streams stay where they are and go on once they are bound to a device again.</summary>
+    private void Close()
+    {
+        if (_device != 0)
+            SDL_CloseAudioDevice(_device);
+        _device = 0;
+    }
+
+    /// <summary>Silent until it is started.</summary>
     private sealed class Stream(SoundClip clip, bool loop) : ISoundStream
     {
         private SDL_AudioStream* _stream;
 
-        public bool Start(SDL_AudioDeviceID device, float gain, float pitch)
+        public void Start(float gain, float pitch)
         {
             var format = new SDL_AudioSpec { format = SDL_AUDIO_S16, channels = clip.Channels, freq = clip.SampleRate };
-            _stream = SDL_CreateAudioStream(&format, null);
-            if (_stream == null)
-                return false;
+            // A stream takes no samples before it has a target: the device puts its own in place of this one.
+            _stream = SDL_CreateAudioStream(&format, &format);
             Change(gain, pitch);
             Feed();
             if (!loop)
                 SDL_FlushAudioStream(_stream);
-            return SDL_BindAudioStream(device, _stream);
+        }
+
+        public void Bind(SDL_AudioDeviceID device)
+        {
+            if (device != 0 && _stream != null)
+                SDL_BindAudioStream(device, _stream);
         }
 
         /// <summary>False once it has been heard to its end.</summary>
@@ -97,8 +114,9 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
             if (loop)
             {
                 int oneSecond = clip.SampleRate * clip.Channels * sizeof(short);
-                while (SDL_GetAudioStreamQueued(_stream) < oneSecond)
-                    Feed();
+                while (SDL_GetAudioStreamQueued(_stream) < oneSecond && Feed())
+                {
+                }
             }
             else if (SDL_GetAudioStreamAvailable(_stream) == 0)
             {
@@ -122,10 +140,10 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
             _stream = null;
         }
 
-        private void Feed()
+        private bool Feed()
         {
             fixed (short* samples = clip.Samples)
-                SDL_PutAudioStreamData(_stream, (nint)samples, clip.Samples.Length * sizeof(short));
+                return SDL_PutAudioStreamData(_stream, (nint)samples, clip.Samples.Length * sizeof(short));
         }
     }
 }
