@@ -1,0 +1,235 @@
+using System.Numerics;
+
+namespace Lantern;
+
+/// <summary>
+/// Tells widgets and tap areas what the pointer does to them. Only the topmost thing under the pointer is asked, then what
+/// it lies in. While no enabled one exists, nothing can be tapped.
+/// </summary>
+public sealed class PointerInput : Component
+{
+    private readonly PointerInfo _pointer = new();
+    private readonly List<Hit> _hits = [];
+
+    // What the present press is about: who was told of it, who could be clicked or dragged, and whom the pointer is over.
+    private SceneObject? _clicked, _dragged, _entered;
+    private bool _isDown;
+
+    /// <summary>The enabled one; the latest, if there are several.</summary>
+    public static PointerInput? Current => ProcessState.Of<State>().Enabled is [.., var latest] ? latest : null;
+
+    /// <summary>How far a press must travel to become a drag, in pixels.</summary>
+    public float DragThreshold { get; set; } = 10;
+
+    /// <summary>Who was told of the present press.</summary>
+    public SceneObject? Pressed { get; private set; }
+
+    /// <summary>Who has the keyboard.</summary>
+    public SceneObject? Selected { get; private set; }
+
+    /// <summary>Whether something that takes taps is under the pointer.</summary>
+    public bool IsOverWidget => TopmostAt(InputState.PointerPosition) != null;
+
+    /// <summary>Gives the keyboard to an object with an <see cref="ISelectable"/>, or takes it from whoever has it.</summary>
+    public void Select(SceneObject? thing)
+    {
+        if (thing == Selected)
+            return;
+        SceneObject? before = Selected;
+        Selected = thing;
+        Tell<ISelectable>(before, static (receiver, _) => receiver.OnDeselected());
+        Tell<ISelectable>(thing, static (receiver, _) => receiver.OnSelected());
+    }
+
+    /// <summary>Clicks an object from code, whatever lies over it.</summary>
+    public void Click(SceneObject thing) => Tell<IPointerClick>(thing, static (receiver, pointer) => receiver.OnPointerClick(pointer));
+
+    /// <summary>The nearest object, from this one upwards, with an enabled receiver of this kind.</summary>
+    public static SceneObject? FindReceiver<T>(SceneObject? from) where T : class
+    {
+        for (Node? at = from?.Node; at != null; at = at.Parent)
+        {
+            foreach (Component component in at.Object.Components)
+            {
+                if (component is T && component.ActiveAndEnabled)
+                    return at.Object;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>Tells every receiver of this kind that the object has. One that fails is logged and stops no other.</summary>
+    public static void Tell<T>(SceneObject? thing, PointerInfo pointer, Action<T, PointerInfo> tell) where T : class
+    {
+        if (!thing.Exists())
+            return;
+        IReadOnlyList<Component> components = thing.Components;
+        // Receivers may add or take components while they are told.
+        for (int i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not T receiver || !components[i].Enabled)
+                continue;
+            try
+            {
+                tell(receiver, pointer);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, $"{typeof(T).Name[1..]} of {components[i]}");
+            }
+        }
+    }
+
+    protected override void OnEnabled() => ProcessState.Of<State>().Enabled.Add(this);
+
+    protected override void OnDisabled()
+    {
+        ProcessState.Of<State>().Enabled.Remove(this);
+        Cancel();
+        Select(null);
+    }
+
+    internal override void OnInput()
+    {
+        if (Current != this)
+            return;
+        if (Selected != null && (!Selected.Exists() || !Selected.ActiveInTree))
+            Select(null);
+        IReadOnlyList<PointerEvent> events = InputState.Events;
+        for (int i = 0; i < events.Count && ActiveAndEnabled; i++)
+        {
+            PointerEvent pointer = events[i];
+            // A fast mouse reports more moves than there are frames: only where it got to counts.
+            if (pointer.Action == PointerAction.Move && i + 1 < events.Count && events[i + 1].Action == PointerAction.Move)
+                continue;
+            Take(pointer);
+        }
+    }
+
+    private void Take(PointerEvent pointer)
+    {
+        _pointer.Delta = pointer.Position - _pointer.Position;
+        _pointer.Position = pointer.Position;
+        _pointer.Wheel = pointer.Wheel;
+        switch (pointer.Action)
+        {
+            case PointerAction.Press:
+                Cancel();
+                Press();
+                break;
+            case PointerAction.Move when _isDown:
+                Move();
+                break;
+            case PointerAction.Release when _isDown:
+                Move();
+                Release();
+                break;
+            case PointerAction.Cancel:
+                Cancel();
+                break;
+            case PointerAction.Wheel:
+                Tell<IScroll>(FindReceiver<IScroll>(Look()), static (receiver, info) => receiver.OnScroll(info));
+                break;
+        }
+    }
+
+    private void Press()
+    {
+        _isDown = true;
+        _pointer.PressPosition = _pointer.Position;
+        SceneObject? hit = Look();
+        Enter(hit);
+        Select(FindReceiver<ISelectable>(hit));
+        Pressed = FindReceiver<IPointerDown>(hit);
+        _clicked = FindReceiver<IPointerClick>(hit);
+        _dragged = FindReceiver<IDrag>(hit);
+        Tell<IPointerDown>(Pressed, static (receiver, pointer) => receiver.OnPointerDown(pointer));
+        Tell<IDragReady>(_dragged, static (receiver, pointer) => receiver.OnDragReady(pointer));
+    }
+
+    private void Move()
+    {
+        Enter(Look());
+        if (_dragged is { ActiveInTree: false })
+            EndDrag();
+        if (_dragged == null || _pointer.Delta == Vector2.Zero)
+            return;
+        if (!_pointer.IsDragging)
+        {
+            if (Vector2.Distance(_pointer.Position, _pointer.PressPosition) < DragThreshold)
+                return;
+            _pointer.IsDragging = true;
+            // Whoever is dragged himself stays pressed, as a slider does; anyone else is no longer meant.
+            if (Pressed != _dragged)
+                LetGo();
+            _clicked = null;
+            Tell<IDragBegin>(_dragged, static (receiver, pointer) => receiver.OnDragBegin(pointer));
+        }
+        Tell<IDrag>(_dragged, static (receiver, pointer) => receiver.OnDrag(pointer));
+    }
+
+    private void Release()
+    {
+        SceneObject? clicked = _clicked != null && FindReceiver<IPointerClick>(_pointer.Hit) == _clicked ? _clicked : null;
+        Finish();
+        Tell<IPointerClick>(clicked, static (receiver, pointer) => receiver.OnPointerClick(pointer));
+    }
+
+    /// <summary>Ends a press that is no click.</summary>
+    private void Cancel()
+    {
+        if (_isDown)
+            Finish();
+    }
+
+    private void Finish()
+    {
+        _isDown = false;
+        _clicked = null;
+        LetGo();
+        Enter(null);
+        EndDrag();
+    }
+
+    private void EndDrag()
+    {
+        SceneObject? dragged = _pointer.IsDragging ? _dragged : null;
+        _dragged = null;
+        Tell<IDragEnd>(dragged, static (receiver, pointer) => receiver.OnDragEnd(pointer));
+        _pointer.IsDragging = false;
+    }
+
+    private void LetGo()
+    {
+        SceneObject? pressed = Pressed;
+        Pressed = null;
+        Tell<IPointerUp>(pressed, static (receiver, pointer) => receiver.OnPointerUp(pointer));
+    }
+
+    private void Enter(SceneObject? hit)
+    {
+        SceneObject? entered = FindReceiver<IPointerEnter>(hit);
+        if (entered == _entered)
+            return;
+        SceneObject? before = _entered;
+        _entered = entered;
+        Tell<IPointerExit>(before, static (receiver, pointer) => receiver.OnPointerExit(pointer));
+        Tell<IPointerEnter>(entered, static (receiver, pointer) => receiver.OnPointerEnter(pointer));
+    }
+
+    private SceneObject? Look() => _pointer.Hit = TopmostAt(_pointer.Position);
+
+    private SceneObject? TopmostAt(Vector2 screen)
+    {
+        _hits.Clear();
+        HitTest.All(screen, _hits);
+        return _hits.Count > 0 ? _hits[0].Object : null;
+    }
+
+    private void Tell<T>(SceneObject? thing, Action<T, PointerInfo> tell) where T : class => Tell(thing, _pointer, tell);
+
+    private sealed class State
+    {
+        public readonly List<PointerInput> Enabled = [];
+    }
+}

@@ -1,0 +1,116 @@
+using System.Numerics;
+
+namespace Tests.Engine;
+
+public sealed class PointerInputTests : WidgetFixture
+{
+    private readonly List<string> _heard = [];
+
+    [Fact]
+    public void A_tap_reaches_only_the_topmost_receiver()
+    {
+        Listen(Box("Below", 0, 0, 100, 100));
+        LayoutRect above = Box("Above", 0, 0, 50, 100);
+        Listen(above);
+        Box("Icon", 10, 10, 20, 20, above);
+
+        Host.Tap(new Vector2(20, 20));
+        Assert.Equal(["Above.down", "Above.up", "Above.click"], Take());
+        Host.Tap(new Vector2(80, 20));
+        Assert.Equal(["Below.down", "Below.up", "Below.click"], Take());
+        Host.Tap(new Vector2(300, 20));
+        Assert.Empty(Take());
+    }
+
+    [Fact]
+    public void A_whole_tap_within_one_frame_counts()
+    {
+        Listen(Box("Thing", 0, 0, 100, 100));
+        Host.Input.Add(new PointerEvent(PointerAction.Press, new Vector2(5, 5)));
+        Host.Release(new Vector2(5, 5));
+        Assert.Equal(["Thing.down", "Thing.up", "Thing.click"], Take());
+    }
+
+    [Fact]
+    public void Switched_off_it_lets_go_of_everything_and_tells_nobody()
+    {
+        Listen(Box("Thing", 0, 0, 100, 100));
+        Host.Press(new Vector2(5, 5));
+        Input.Object.SetActive(false);
+        Assert.Null(PointerInput.Current);
+        Host.Release(new Vector2(5, 5));
+        Host.Tap(new Vector2(5, 5));
+        Assert.Equal(["Thing.down", "Thing.up"], Take());
+
+        Input.Object.SetActive(true);
+        Host.Tap(new Vector2(5, 5));
+        Assert.Equal(["Thing.down", "Thing.up", "Thing.click"], Take());
+    }
+
+    [Fact]
+    public void What_is_let_go_elsewhere_or_cancelled_is_no_click()
+    {
+        Listen(Box("Thing", 0, 0, 100, 100));
+        Host.Press(new Vector2(5, 5));
+        Host.Release(new Vector2(300, 5));
+        Host.Press(new Vector2(5, 5));
+        Host.Focus(false);
+        Host.Focus(true);
+        Host.Release(new Vector2(5, 5));
+        Assert.Equal(["Thing.down", "Thing.up", "Thing.down", "Thing.up"], Take());
+    }
+
+    [Fact]
+    public void A_press_becomes_a_drag_beyond_the_threshold()
+    {
+        LayoutRect list = Box("List", 0, 0, 300, 300);
+        list.Object.Add<Dragged>().Heard = _heard;
+        Listen(Box("Row", 0, 0, 300, 50, list));
+        Input.DragThreshold = 20;
+
+        Host.Press(new Vector2(10, 10));
+        Host.Move(new Vector2(25, 10));
+        Assert.Equal(["Row.down"], Take());
+        Host.Move(new Vector2(40, 10));
+        Host.Release(new Vector2(45, 10));
+        Assert.Equal(["Row.up", "begin", "drag", "drag", "end"], Take());
+    }
+
+    [Fact]
+    public void A_failing_receiver_stops_no_other()
+    {
+        LayoutRect thing = Box("Thing", 0, 0, 100, 100);
+        thing.Object.Add<Button>().Clicked.Add(() => throw new InvalidOperationException("oops"));
+        Listen(thing);
+        Host.Expect("oops");
+        Host.Tap("Thing");
+        Assert.Contains("Thing.click", Take());
+    }
+
+    private void Listen(LayoutRect thing) => thing.Object.Add<Listener>().Heard = _heard;
+
+    private string[] Take()
+    {
+        string[] heard = [.. _heard];
+        _heard.Clear();
+        return heard;
+    }
+
+    private sealed class Listener : Component, IPointerDown, IPointerUp, IPointerClick
+    {
+        public List<string> Heard = [];
+
+        public void OnPointerDown(PointerInfo pointer) => Heard.Add(Object.Name + ".down");
+        public void OnPointerUp(PointerInfo pointer) => Heard.Add(Object.Name + ".up");
+        public void OnPointerClick(PointerInfo pointer) => Heard.Add(Object.Name + ".click");
+    }
+
+    private sealed class Dragged : Component, IDragBegin, IDrag, IDragEnd
+    {
+        public List<string> Heard = [];
+
+        public void OnDragBegin(PointerInfo pointer) => Heard.Add("begin");
+        public void OnDrag(PointerInfo pointer) => Heard.Add("drag");
+        public void OnDragEnd(PointerInfo pointer) => Heard.Add("end");
+    }
+}
