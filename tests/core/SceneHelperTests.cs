@@ -35,6 +35,19 @@ public class SceneHelperTests
         void Count(float deltaTime, float unscaledDeltaTime) => frames++;
     }
 
+    [Theory]
+    [InlineData(420, 42)]
+    [InlineData(0, 9)]
+    public void The_distance_of_a_drag_follows_the_screens_density(float dpi, float pixels)
+    {
+        using var host = new GameHost();
+        App.Device = App.Device with { Dpi = dpi };
+        var input = new SceneObject("input").Add<PointerInput>();
+        input.Object.Add<DragThresholdDpiScaling>().thresholdPixelsPerDpi = 0.1f;
+        host.Step();
+        Assert.Equal(pixels, input.DragThreshold);
+    }
+
     [Fact]
     public void A_shake_stays_near_its_place_and_ends_there()
     {
