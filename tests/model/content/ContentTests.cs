@@ -30,7 +30,7 @@ public class ContentTests
         var problems = ContentCheck.Problems(new AuthoredData(new ContentPack(new Dictionary<string, string>
         {
             ["data/looks/database.json"] = """{ "kind": "VisualDataDatabase" }""",
-            ["data/looks/a.json"] = """{ "kind": "RarityVisualData", "slot": 1, "icon": "star" }""",
+            ["data/looks/a.json"] = """[ { "kind": "RarityVisualData", "slot": 1, "icon": "star" }, { "kind": "CurrencyVisualData" } ]""",
             ["data/shared/database.json"] = """{ "kind": "SharedEntitiesDatabase" }""",
             ["data/shared/a.json"] = """{ "kind": "RarityData", "id": "rare", "visualDataSlot": 1 }""",
             ["data/town/database.json"] = """{ "kind": "MainEntitiesDatabase" }""",
@@ -40,6 +40,7 @@ public class ContentTests
                   { "kind": "TagData", "id": "fish" },
                   { "kind": "RarityData", "id": "plain", "visualDataSlot": 4 },
                   { "kind": "TagData", "id": "fish" },
+                  { "kind": "CurrencyData", "id": "cash", "availableStageId": "town_day1" },
                   { "kind": "AscensionRewardData", "id": "day", "ascensionRewardGroups": [ { "rewardIds": [ "purse" ] } ] },
                   { "kind": "TradeData", "id": "bad", "inputCurrencyTagId": "bird" },
                   { "kind": "GeneratorBalanceData", "id": "bakery", "rampingCoefficient": 1 }
@@ -50,14 +51,15 @@ public class ContentTests
             ["data/alone.json"] = """{ "kind": "GameSettings", "address": "x" }""",
         })));
 
-        Assert.True(problems.Count == 8, string.Join("\n", problems));
+        Assert.True(problems.Count == 9, string.Join("\n", problems));
         void Finds(string place, string text) => Assert.Contains(problems, problem => problem.StartsWith(place) && problem.Contains(text));
         Finds("data/looks/a.json(1): icon", "no Sprite \"star\"");
         Finds("data/town/a.json(4): visualDataSlot", "slot 4");
         Finds("data/town/a.json(5)", "another TagData \"fish\"");
-        Finds("data/town/a.json(6): rewardIds", "no RewardData \"purse\"");
-        Finds("data/town/a.json(7): inputCurrencyTagId", "\"bird\"");
-        Finds("data/town/a.json(8): rampingCoefficient", "without end");
+        Finds("data/town/a.json(6)", "\"town_day1\" doesn't end in three digits");
+        Finds("data/town/a.json(7): rewardIds", "no RewardData \"purse\"");
+        Finds("data/town/a.json(8): inputCurrencyTagId", "\"bird\"");
+        Finds("data/town/a.json(9): rampingCoefficient", "without end");
         Finds("data/broken/a.json(1)", "ids");
         Finds("data/alone.json(1)", "address");
     }
