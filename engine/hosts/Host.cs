@@ -15,6 +15,7 @@ public abstract class Host : IDisposable
     private static readonly TimeSpan QuitPatience = TimeSpan.FromSeconds(5);
 
     private readonly SynchronizationContext? _contextBefore = SynchronizationContext.Current;
+    private readonly FolderLock _folderLock;
     private readonly MainThreadContext _posts;
     private readonly PlatformWork.InFlight _work;
     private readonly World _world;
@@ -27,11 +28,12 @@ public abstract class Host : IDisposable
     private DateTimeOffset _lastUtc;
     private bool _isInFrame, _isResuming, _isRefocusing, _isQuitRequested;
 
+    /// <exception cref="IOException">The data folder can't be used, or another program uses it.</exception>
     protected Host(HostOptions options)
     {
         Options = options;
         Device = options.Device;
-        Directory.CreateDirectory(options.DataFolder);
+        _folderLock = new FolderLock(options.DataFolder);
         ProcessState.Reset();
         Clock.Provider = options.Time;
         _posts = ProcessState.Of<MainThreadContext>();
@@ -87,6 +89,7 @@ public abstract class Host : IDisposable
             return;
         End();
         _posts.Close();
+        _folderLock.Dispose();
         SynchronizationContext.SetSynchronizationContext(_contextBefore);
         Current = null;
         GC.SuppressFinalize(this);

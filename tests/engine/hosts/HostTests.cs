@@ -86,6 +86,15 @@ public sealed class HostTests
     }
 
     [Fact]
+    public void Two_programs_cant_share_a_data_folder()
+    {
+        using var host = new GameHost();
+        Assert.Contains("already", Assert.Throws<IOException>(() => new HeadlessHost((HeadlessOptions)host.Options)).Message);
+        Assert.Equal(host, Host.Current);
+        host.Step();
+    }
+
+    [Fact]
     public void Pointer_and_keys_can_be_polled_for_one_frame()
     {
         using var host = new GameHost();
