@@ -62,15 +62,14 @@ public static class ContentPack
         {
             try
             {
-                string text = File.ReadAllText(file), name = Path.GetFileNameWithoutExtension(file);
-                bool isSound = IsSound(file);
-                if (!isSound)
-                    text = styles.Fill(text, file);
-                string cached = Path.Combine(cacheFolder, Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Form + text))));
-                if (!baked.TryAdd(isSound ? $"sound/{name}.wav" : "art/" + name, cached))
-                    throw BakeException.At(file, 1, "another drawing has this name: sprites are found by file name alone");
-                if (!File.Exists(cached))
-                    Store(cached, isSound ? new SoundRecipe(file, text).Bake() : new Drawing(file, text).Bake());
+                foreach ((string name, string text) in IsSound(file) ? [($"sound/{Path.GetFileNameWithoutExtension(file)}.wav", File.ReadAllText(file))] : styles.Fill(file))
+                {
+                    string cached = Path.Combine(cacheFolder, Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Form + text))));
+                    if (!baked.TryAdd(name, cached))
+                        throw BakeException.At(file, 1, $"there are two of \"{name}\": art and sounds are found by file name alone");
+                    if (!File.Exists(cached))
+                        Store(cached, IsSound(file) ? new SoundRecipe(file, text).Bake() : new Drawing(file, text).Bake());
+                }
             }
             catch (BakeException problem)
             {

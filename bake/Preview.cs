@@ -10,24 +10,23 @@ public static class Preview
         string contentFolder = Path.GetFullPath(svgFile);
         while (!File.Exists(Path.Combine(contentFolder, "styles.xml")))
             contentFolder = Path.GetDirectoryName(contentFolder) ?? throw BakeException.At(svgFile, 1, "no styles.xml lies in a folder above this file");
-        using SKPicture picture = new Drawing(svgFile, new StyleValues(contentFolder).Fill(File.ReadAllText(svgFile), svgFile)).Record();
+        SKPicture[] pictures = [.. new StyleValues(contentFolder).Fill(svgFile).Select(sprite => new Drawing(svgFile, sprite.Svg).Record())];
 
         const int margin = 16;
-        int width = (int)MathF.Ceiling(picture.CullRect.Width * scale) + 2 * margin;
-        int height = (int)MathF.Ceiling(picture.CullRect.Height * scale) + 2 * margin;
-        // Tall drawings stand side by side, wide ones on top of each other.
-        (int stepX, int stepY) = height > width ? (width, 0) : (0, height);
-        using var bitmap = new SKBitmap(width + stepX, height + stepY);
+        int width = (int)MathF.Ceiling(pictures[0].CullRect.Width * scale) + margin;
+        int height = (int)MathF.Ceiling(pictures[0].CullRect.Height * scale) + margin;
+        using var bitmap = new SKBitmap(width * pictures.Length + margin, 2 * (height + margin));
         using var canvas = new SKCanvas(bitmap);
-        canvas.Clear(new SKColor(0xFFF6E4FF >> 8 | 0xFF000000));
-        using var dark = new SKPaint { Color = new SKColor(0xFF2F5D62) };
-        canvas.DrawRect(stepX, stepY, width, height, dark);
-        for (int i = 0; i < 2; i++)
+        canvas.Clear(new SKColor(0xFF, 0xF7, 0xE6));
+        using var dark = new SKPaint { Color = new SKColor(0x2F, 0x5D, 0x62) };
+        canvas.DrawRect(0, height + margin, bitmap.Width, height + margin, dark);
+        for (int i = 0; i < 2 * pictures.Length; i++)
         {
             canvas.Save();
-            canvas.Translate(margin + i * stepX, margin + i * stepY);
+            canvas.Translate(margin + i / 2 * width, margin + i % 2 * (height + margin));
             canvas.Scale(scale);
-            canvas.DrawPicture(picture);
+            canvas.ClipRect(pictures[i / 2].CullRect);
+            canvas.DrawPicture(pictures[i / 2]);
             canvas.Restore();
         }
         using FileStream file = File.Create(pngFile);

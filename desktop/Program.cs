@@ -1,1 +1,50 @@
-Console.WriteLine("Brindlewick");
+using Core;
+using Desktop;
+using Lantern;
+using System.Runtime.InteropServices;
+
+if (!CommandLine.TryRead(args, out CommandLine options, out string? problem))
+{
+    Console.Error.WriteLine($"{problem}\n{CommandLine.Usage}");
+    return 2;
+}
+if (options.WantsHelp)
+{
+    Console.WriteLine(CommandLine.Usage);
+    return 0;
+}
+
+try
+{
+    using var host = new WindowHost(new WindowOptions
+    {
+        Title = "Brindlewick",
+        Icon = "icon",
+        DataFolder = options.DataFolder,
+        IsDevelopment = options.IsDevelopment,
+        AvoidsGpu = options.AvoidsGpu,
+    });
+    using var console = new ConsoleLog(showsAll: options.IsDevelopment);
+    // Ctrl+C and the end of the user's session close the game like its window does: with everything saved.
+    void End(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        host.RequestQuit();
+    }
+    using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+    using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+
+    Start.Game(host, new StartOptions { Scene = options.Scene });
+    host.Run();
+    return 0;
+}
+catch (NoDisplayException e)
+{
+    Console.Error.WriteLine($"Brindlewick needs a display, and none can be opened: {e.Message}");
+    return 1;
+}
+catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine($"Brindlewick can't use the data folder {options.DataFolder}: {e.Message}");
+    return 1;
+}

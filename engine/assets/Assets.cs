@@ -3,12 +3,16 @@ using System.Collections.Concurrent;
 namespace Lantern;
 
 /// <summary>
-/// Everything authored that a file or the program asks for by id. The engine knows templates and animations;
+/// Everything authored that a file or the program asks for by id. The engine knows sprites, sounds, templates and animations;
 /// the game adds its own kinds, such as data records, with <see cref="Provide{T}"/>.
 /// </summary>
 public static class Assets
 {
     private static ConcurrentDictionary<Type, Provider> Providers => ProcessState.Of<State>().Providers;
+
+    public static Sprite Sprite(string name) => SpriteStore.Find(name) ?? throw Unknown(typeof(Sprite), name);
+
+    public static SoundClip Sound(string name) => SoundStore.Find(name) ?? throw Unknown(typeof(SoundClip), name);
 
     public static T Load<T>(string id) where T : class => (T)Load(typeof(T), id);
 
@@ -40,6 +44,8 @@ public static class Assets
     {
         public readonly ConcurrentDictionary<Type, Provider> Providers = new()
         {
+            [typeof(Sprite)] = new(SpriteStore.Find),
+            [typeof(SoundClip)] = new(SoundStore.Find),
             [typeof(Template)] = new(id => Templates.Has(id) ? Templates.Get(id) : null),
             [typeof(AnimationClip)] = new(id => TemplateLibrary.Current.Animations.Clip(id)),
             [typeof(AnimationGraph)] = new(id => TemplateLibrary.Current.Animations.Graph(id)),

@@ -123,6 +123,15 @@ internal sealed class AnimationLibrary(TemplateLibrary library, ContentPack cont
         private AnimationTrack ReadTrack(string path, XAttribute member)
         {
             string name = member.Name.LocalName;
+            if (member.Value.Contains('@'))
+            {
+                // Sprites: "0 @open, 0.2 @closed"
+                return new StepTrack(path, name, [.. member.Value.Split(',').Select(step =>
+                {
+                    string[] words = step.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+                    return (float.Parse(words[0], CultureInfo.InvariantCulture), (object?)Assets.Sprite(words[1].TrimStart('@')));
+                })]);
+            }
             return new CurveTrack(path, name, [.. member.Value.Split('|').Select(Curve.Parse)]);
         }
 

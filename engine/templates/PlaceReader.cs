@@ -77,10 +77,16 @@ internal sealed class PlaceReader(Faults faults)
         bool isPlaced = width != null || height != null || part.Attributes.ContainsKey("at");
         (Vector2 min, Vector2 max) = ReadAnchor(part, isPlaced ? "center" : "fill");
         Vector2 pivot = Numbers(part, "pivot", 2) is { } own ? new Vector2(own[0], own[1]) : (min + max) / 2;
-        (float x, float sizeX) = Along(min.X, max.X, pivot.X, at[0], width, margin.Left, margin.Right);
-        (float y, float sizeY) = Along(min.Y, max.Y, pivot.Y, at[1], height, margin.Bottom, margin.Top);
+        Vector2? picture = PictureSize(part);
+        (float x, float sizeX) = Along(min.X, max.X, pivot.X, at[0], width ?? picture?.X, margin.Left, margin.Right);
+        (float y, float sizeY) = Along(min.Y, max.Y, pivot.Y, at[1], height ?? picture?.Y, margin.Bottom, margin.Top);
         return place with { AnchorMin = min, AnchorMax = max, Pivot = pivot, At = new Vector3(x, y, 0), Size = new Vector2(sizeX, sizeY) };
     }
+
+    /// <summary>The size that its picture was drawn in.</summary>
+    private static Vector2? PictureSize(Part part) =>
+        part.Components.Find(component => component.Type == typeof(Picture))?.Settings.GetValueOrDefault("sprite")?.Text is ['@', .. var sprite]
+            && Assets.Has(typeof(Sprite), sprite) ? Assets.Sprite(sprite).Size : null;
 
     /// <summary>Position and size along one axis.</summary>
     private static (float At, float Size) Along(float min, float max, float pivot, float at, float? size, float before, float after)

@@ -29,7 +29,8 @@ internal sealed class TemplateCompiler
     /// <summary>First all objects, since a component's members may refer to any of them.</summary>
     private void Outline(Part part, bool isLayout)
     {
-        isLayout = _places.Flag(part, "world") is { } world ? !world : isLayout;
+        // A canvas brings its own layout into the world.
+        isLayout = _places.Flag(part, "world") is { } world ? !world : isLayout || part.Components.Exists(component => component.Type == typeof(Canvas));
         part.Blueprint = new PartBlueprint
         {
             Name = part.Name,

@@ -1,0 +1,25 @@
+using Lantern;
+
+namespace Desktop;
+
+/// <summary>Shows the log where the program was started: what went wrong or, for developers, all of it.</summary>
+public sealed class ConsoleLog : IDisposable
+{
+    private readonly bool _showsAll;
+
+    public ConsoleLog(bool showsAll)
+    {
+        _showsAll = showsAll;
+        Log.Written += Show;
+    }
+
+    public void Dispose() => Log.Written -= Show;
+
+    private void Show(LogLine line)
+    {
+        if (line.Level >= LogLevel.Warning)
+            Console.Error.WriteLine($"{line.Level}: {line}");
+        else if (_showsAll)
+            Console.WriteLine(line);
+    }
+}

@@ -1,0 +1,237 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Lantern;
+
+/// <summary>
+/// Runs the program in a window, in real time. An inactive window has lost the focus, a minimised one is paused,
+/// closing it ends the program.
+/// </summary>
+public sealed unsafe class WindowHost : Host
+{
+    /// <summary>How often posts and awaits get their turn while no frame runs.</summary>
+    private const int PausedMilliseconds = 100;
+
+    private readonly Renderer _renderer;
+    private readonly List<NativeDialog> _dialogs = [];
+    private SDL_Window* _window;
+    private IWindowPicture _picture = null!;
+    private (int Width, int Height) _size;
+    private bool _isExposed;
+
+    /// <summary>Opens the window.</summary>
+    /// <exception cref="NoDisplayException">There is no display, or it can't be used.</exception>
+    public WindowHost(WindowOptions options) : base(options)
+    {
+        _renderer = new Renderer(); // Not before: it belongs to the state that the base class has just made.
+        SDL_SetHint(SDL_HINT_VIDEO_FORCE_EGL, "1"); // The other way to reach the driver crashes under X11.
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+        SDL_SetHint(SDL_HINT_APP_ID, options.Identifier);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new NoDisplayException(SDL_GetError() ?? "unknown reason");
+        if (options.AvoidsGpu || !GpuPicture.MayWork || !TryOpenGpu(options))
+        {
+            _window = OpenWindow(options, 0);
+            _picture = new RasterPicture(_window);
+        }
+        SDL_SetWindowMinimumSize(_window, 270, 320);
+        SDL_StartTextInput(_window);
+        SetIcon(options);
+        FollowSize();
+        Mixer.Output = new SdlSoundOutput();
+    }
+
+    public override Vector2 ScreenSize => new(_size.Width, _size.Height);
+
+    public override string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    public override bool KeepsScreenOn
+    {
+        get => !SDL_ScreenSaverEnabled();
+        set => _ = value ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+    }
+
+    /// <summary>Runs until the program ends.</summary>
+    public void Run()
+    {
+        Log.Info($"Drawing with {_picture.Description}.");
+        long next = Clock.Provider.GetTimestamp();
+        while (!HasQuit)
+        {
+            TakeEvents();
+            RunFrame();
+            AskDialogs();
+            if (IsPaused)
+            {
+                // An event, such as the window's return, ends the wait.
+                SDL_WaitEventTimeout(null, PausedMilliseconds);
+                next = Clock.Provider.GetTimestamp();
+                continue;
+            }
+            next += (long)(FrameTime.TotalSeconds * Clock.Provider.TimestampFrequency);
+            TimeSpan left = Clock.Provider.GetElapsedTime(Clock.Provider.GetTimestamp(), next);
+            if (left > TimeSpan.Zero)
+                SDL_DelayNS((ulong)left.TotalNanoseconds);
+            else
+                next = Clock.Provider.GetTimestamp();
+        }
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        _renderer.Dispose();
+        _picture.Dispose();
+        SDL_DestroyWindow(_window);
+        SDL_Quit();
+    }
+
+    protected internal override void Show(NativeDialog dialog) => _dialogs.Add(dialog);
+
+    protected internal override void Open(Uri address)
+    {
+        if (!SDL_OpenURL(address.AbsoluteUri))
+            Log.Warning($"The system can't open an address: {SDL_GetError()}");
+    }
+
+    protected override void Draw()
+    {
+        FollowSize();
+        bool isChanged = _renderer.Draw(_picture.Canvas);
+        if (isChanged)
+            _picture.Show(_renderer.ChangedParts);
+        else if (_isExposed)
+            _picture.Show([new SKRectI(0, 0, _size.Width, _size.Height)]);
+        _isExposed = false;
+    }
+
+    protected override void Wait(TimeSpan time) => Thread.Sleep(time);
+
+    private bool TryOpenGpu(WindowOptions options)
+    {
+        GpuPicture.Prepare();
+        _window = OpenWindow(options, SDL_WindowFlags.SDL_WINDOW_OPENGL, isLast: false);
+        if (_window != null && GpuPicture.Create(_window) is { } picture)
+        {
+            _picture = picture;
+            return true;
+        }
+        if (_window != null)
+            SDL_DestroyWindow(_window);
+        return false;
+    }
+
+    private static SDL_Window* OpenWindow(WindowOptions options, SDL_WindowFlags flags, bool isLast = true)
+    {
+        // As high as the screen comfortably allows, in the shape of a phone.
+        SDL_Rect usable = default;
+        SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &usable);
+        int height = Math.Clamp(usable.h * 9 / 10, 480, 960);
+        flags |= SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        SDL_Window* window = SDL_CreateWindow(options.Title, height * 9 / 16, height, flags);
+        return window != null || !isLast ? window : throw new NoDisplayException(SDL_GetError() ?? "unknown reason");
+    }
+
+    private void SetIcon(WindowOptions options)
+    {
+        if (options.Icon == null)
+            return;
+        Sprite sprite = Assets.Sprite(options.Icon);
+        using var icon = new SKBitmap((int)sprite.Size.X, (int)sprite.Size.Y);
+        using (var canvas = new SKCanvas(icon))
+            sprite.Draw(canvas, null);
+        SDL_Surface* pixels = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, icon.GetPixels(), icon.RowBytes);
+        SDL_SetWindowIcon(_window, pixels);
+        SDL_DestroySurface(pixels);
+    }
+
+    private void FollowSize()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(_window, &width, &height);
+        if (_size == (width, height) || width <= 0 || height <= 0)
+            return;
+        _size = (width, height);
+        _picture.Resize(width, height);
+        _renderer.ForgetPicture();
+    }
+
+    private void TakeEvents()
+    {
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+            Take(e);
+    }
+
+    private void Take(in SDL_Event e)
+    {
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+                RequestQuit();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                SetFocused(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                SetFocused(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+                SetPaused(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
+                SetPaused(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                _isExposed = true;
+                break;
+            case SDL_EventType.SDL_EVENT_LOW_MEMORY:
+                TellLowMemory();
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                Input.Add(new PointerEvent(PointerAction.Move, ToScreen(e.motion.x, e.motion.y)));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                Input.Add(new PointerEvent(PointerAction.Press, ToScreen(e.button.x, e.button.y)));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                Input.Add(new PointerEvent(PointerAction.Release, ToScreen(e.button.x, e.button.y)));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                Input.Add(new PointerEvent(PointerAction.Wheel, ToScreen(e.wheel.mouse_x, e.wheel.mouse_y), new Vector2(e.wheel.x, e.wheel.y)));
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP when WindowKeys.Of(e.key.key) is not Key.None and var key:
+                Input.Add(key, e.key.down);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                Input.Type(Marshal.PtrToStringUTF8((nint)e.text.text) ?? "");
+                break;
+        }
+    }
+
+    /// <summary>From the window's units, which count from the top, to pixels from the bottom.</summary>
+    private Vector2 ToScreen(float x, float y)
+    {
+        float density = SDL_GetWindowPixelDensity(_window);
+        return new Vector2(x * density, _size.Height - y * density);
+    }
+
+    /// <summary>Between two frames, since the system's dialogs let the program wait.</summary>
+    private void AskDialogs()
+    {
+        while (_dialogs.Count > 0)
+        {
+            NativeDialog dialog = _dialogs[0];
+            _dialogs.RemoveAt(0);
+            int pressed = SystemDialog.Ask(_window, dialog);
+            MainThread.Post(() => dialog.Press(pressed));
+        }
+    }
+}

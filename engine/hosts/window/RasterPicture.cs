@@ -1,0 +1,48 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Lantern;
+
+/// <summary>Drawn by the processor; only the changed parts are copied to the window.</summary>
+internal sealed unsafe class RasterPicture(SDL_Window* window) : IWindowPicture
+{
+    private SDL_Surface* _pixels;
+    private SKSurface? _drawing;
+
+    public string Description => "the processor";
+
+    public SKCanvas Canvas => _drawing!.Canvas;
+
+    public void Resize(int width, int height)
+    {
+        Free();
+        _pixels = SDL_CreateSurface(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888);
+        _drawing = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul), _pixels->pixels, _pixels->pitch);
+    }
+
+    public void Show(IReadOnlyList<SKRectI> changed)
+    {
+        SDL_Surface* shown = SDL_GetWindowSurface(window);
+        // While the window is being resized, the two can differ: the next frame has the right size.
+        if (shown == null || shown->w != _pixels->w || shown->h != _pixels->h)
+            return;
+        SDL_Rect* parts = stackalloc SDL_Rect[changed.Count];
+        for (int i = 0; i < changed.Count; i++)
+        {
+            parts[i] = new SDL_Rect { x = changed[i].Left, y = changed[i].Top, w = changed[i].Width, h = changed[i].Height };
+            SDL_BlitSurface(_pixels, &parts[i], shown, &parts[i]);
+        }
+        SDL_UpdateWindowSurfaceRects(window, parts, changed.Count);
+    }
+
+    public void Dispose() => Free();
+
+    private void Free()
+    {
+        _drawing?.Dispose();
+        if (_pixels != null)
+            SDL_DestroySurface(_pixels);
+        _pixels = null;
+    }
+}
