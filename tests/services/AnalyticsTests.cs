@@ -107,7 +107,7 @@ public class AnalyticsTests
         town.Give("baker", 9);
         town.Open();
         card.Upgrade(town.Content, null!, 0);
-        DependencyContainer services = town.BindServices();
+        DependencyContainer services = town.Container;
         services.Bind<ISharedContent>(new SharedContent());
         PexilLoader.Instance.CurrentStage = town.Content;
         var stats = new SceneObject("app").Add<EntityStats>();

@@ -4,7 +4,7 @@ namespace UI;
 public class GroundFloorDisplaySpawner : Component
 {
     /// <summary>What is tapped to see the trade on offer; null while no map is there.</summary>
-    public static MapButton? TradeButton
+    public static Button? TradeButton
     {
         get => ProcessState.Of<Published>().TradeButton;
         set => ProcessState.Of<Published>().TradeButton = value;
@@ -12,9 +12,6 @@ public class GroundFloorDisplaySpawner : Component
 
     private sealed class Published
     {
-        public MapButton? TradeButton;
+        public Button? TradeButton;
     }
 }
-
-/// <summary>An object of the map and what happens when it is tapped.</summary>
-public sealed record MapButton(SceneObject Object, Signal Clicked);

@@ -61,7 +61,7 @@ public class TimedRewardTests
         using var host = new GameHost();
         Town town = host.NewTown().Open();
         town.AddCurrency("soft");
-        town.BindServices().Bind<ISocial>(new Friends(friends));
+        town.Container.Bind<ISocial>(new Friends(friends));
         TimedReward gift = Gift(town);
         gift.Begin(town.Bus, town.Timers);
 

@@ -50,7 +50,7 @@ public class TradeTests
         market.LoadStage();
         Assert.True(market.Button.Object.Active);
 
-        market.Button.Clicked.Invoke();
+        market.Button.Press();
         market.Service.AcceptCurrentTrade();
         Assert.Equal((0, 1), market.Held);
         Assert.Equal("stone", market.Screens.Shown.OfType<TradeRewardsModal>().Single().Exchange!.OutputAmount.currencyId);
@@ -136,10 +136,9 @@ public class TradeTests
         {
             _unlocked = unlocked;
             Town = town ?? Settle(host);
-            DependencyContainer services = Town.BindServices();
-            services.Bind<ISharedContent>(this);
-            services.Bind<IConditionManager>(this);
-            services.Bind<ScreenManager>(Screens);
+            Town.Container.Bind<ISharedContent>(this);
+            Town.Container.Bind<IConditionManager>(this);
+            Town.Container.Bind<ScreenManager>(Screens);
             GroundFloorDisplaySpawner.TradeButton = Button;
             Service.Initialize(Trades(Town, new TradeData("trade", "given", "taken", "rate", 1)));
         }
@@ -150,7 +149,7 @@ public class TradeTests
 
         public Screens Screens { get; } = new();
 
-        public MapButton Button { get; } = new(new SceneObject("TradeButton"), new Signal());
+        public Button Button { get; } = new SceneObject("TradeButton", layout: true).Add<Button>();
 
         public (double, double) Held => (Town.Currencies.GetCurrencyAmount("wood"), Town.Currencies.GetCurrencyAmount("stone"));
 

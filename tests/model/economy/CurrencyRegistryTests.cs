@@ -17,7 +17,6 @@ public class CurrencyRegistryTests
     {
         using var host = new GameHost();
         Town town = host.NewTown();
-        town.BindServices();
         PexilRemoteConfig config = PexilRemoteConfig.Instance;
         host.Await(config.Initialize());
         string converted = config.TimeSkipExcessCurrencyConversionCurrencyId;

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Core;
 using Core.Json;
 using Extensions;
 using Veltrane;
@@ -40,6 +41,7 @@ internal sealed class Town
         Content = new TownContent(this);
         Offline = new OfflineActivityTracker(Bus, relay, Timers, Formulas, Content, Modifiers, Projections);
         RegisterEvents();
+        BindServices();
         foreach (IService service in Services) service.Load();
         AddCurrency(Cash);
         if (save is null) Stamp();
@@ -56,6 +58,9 @@ internal sealed class Town
     public ProjectionService Projections { get; }
     public OfflineActivityTracker Offline { get; }
     public TownContent Content { get; }
+
+    /// <summary>Where the services are found by what isn't given them.</summary>
+    public DependencyContainer Container { get; } = new();
     private IService[] Services => [Timers, Bus, Data, Modifiers, Currencies, Formulas, Projections, Offline];
     public IGenerator[] Businesses => [.. _businesses];
     public double CashHeld => Currencies.GetCurrencyAmount(Cash);
@@ -213,6 +218,17 @@ internal sealed class Town
     {
         foreach (IModifierData data in modifier.modifierDataCollection.modifierDatas) data.Load(_categories[data.modifierCategoryId]);
         Modifiers.RegisterModifier(modifier);
+    }
+
+    private void BindServices()
+    {
+        Container.Bind<IActionManager>(Bus);
+        Container.Bind<ITimerService>(Timers);
+        Container.Bind<ICurrencyManager>(Currencies);
+        Container.Bind<IRewardManager>(Rewards);
+        Container.Bind<IContent>(Content);
+        Container.Bind(new ScreenManager());
+        PexilLoader.Instance.Initialize(Container);
     }
 
     private void RegisterEvents()

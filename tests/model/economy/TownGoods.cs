@@ -1,5 +1,4 @@
 using System.Numerics;
-using Core;
 using Extensions;
 using UI;
 using Veltrane;
@@ -95,20 +94,6 @@ internal static class TownGoods
             changed => heard.Add($"{changed.difference} {changed.source}"), currency);
         town.Bus.SubscribeEventListener<CurrencyObtainedEvent>(first => heard.Add($"obtained {first.source}"), currency);
         return heard;
-    }
-
-    /// <summary>For what reaches the services through the game loader.</summary>
-    public static DependencyContainer BindServices(this Town town)
-    {
-        var services = new DependencyContainer();
-        services.Bind<IActionManager>(town.Bus);
-        services.Bind<ITimerService>(town.Timers);
-        services.Bind<ICurrencyManager>(town.Currencies);
-        services.Bind<IRewardManager>(town.Rewards);
-        services.Bind<IContent>(town.Content);
-        services.Bind(new ScreenManager());
-        PexilLoader.Instance.Initialize(services);
-        return services;
     }
 
     private sealed record Target(string modifiableId) : IModifiable, IModifiableData

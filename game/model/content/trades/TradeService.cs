@@ -210,7 +210,7 @@ public class TradeService : IService, ITimerListener
         bool inEvent = PlayerSaveState.Instance.Root.SharedSave.UserSavedData.inEvent;
         if (!inEvent && _tradeUnlockCondition is { ConditionMet: false })
             _selectedTrade = null;
-        if (_selectedTrade is null || GroundFloorDisplaySpawner.TradeButton is not { } button || !button.Object.Exists())
+        if (_selectedTrade is null || GroundFloorDisplaySpawner.TradeButton is not { } button || !button.Exists())
             return;
         button.Object.SetActive(true);
         button.Clicked.Add(SpawnTradeModal);
@@ -229,7 +229,7 @@ public class TradeService : IService, ITimerListener
 
     private static void HideTradeButton()
     {
-        if (GroundFloorDisplaySpawner.TradeButton is not { } button || !button.Object.Exists())
+        if (GroundFloorDisplaySpawner.TradeButton is not { } button || !button.Exists())
             return;
         button.Clicked.Clear();
         button.Object.SetActive(false);

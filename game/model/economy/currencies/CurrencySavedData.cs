@@ -1,3 +1,5 @@
+using Core.Analytics;
+
 namespace Veltrane;
 
 public class CurrencySavedData : IUnlockableSavedData
@@ -47,7 +49,10 @@ public class CurrencySavedData : IUnlockableSavedData
     public void SetAmount(double value)
     {
         if (!obtained)
+        {
+            FirebaseAnalyticsPlatform.UpdateCrashlyticsCurrencies();
             isNew = value > 0;
+        }
         amount = value;
         obtained = true;
     }
