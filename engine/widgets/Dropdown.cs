@@ -89,7 +89,7 @@ public class Dropdown : Control, IPointerClick, ISelectable
         {
             int value = i;
             Button row = Row.Create<Button>(List);
-            row.GetInChildren<Label>()!.Text = _options[i];
+            row.GetInChildren<Label>(inactive: true)!.Text = _options[i];
             row.Clicked.Add(() => Choose(value));
             _rows.Add(row);
         }
