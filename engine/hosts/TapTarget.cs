@@ -38,6 +38,11 @@ internal static class TapTarget
             return $"{thing} takes no taps at {at}: it is cut off, switched off, or nothing in it wants them.";
         Node top = hits[0].Object.Node;
         // The text on a button stands for the button.
-        return top.IsChildOf(thing.Node) || thing.Node.IsChildOf(top) ? "" : $"{thing} is covered by {top}.";
+        if (!top.IsChildOf(thing.Node) && !thing.Node.IsChildOf(top))
+            return $"{thing} is covered by {top}.";
+        if (PointerInput.Current == null)
+            return $"{thing} can't be tapped: no pointer input is switched on.";
+        bool isHeard = (PointerInput.FindReceiver<IPointerClick>(top.Object) ?? PointerInput.FindReceiver<IPointerDown>(top.Object)) != null;
+        return isHeard ? "" : $"Nothing listens to taps on {thing}.";
     }
 }

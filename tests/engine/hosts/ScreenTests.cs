@@ -14,6 +14,7 @@ public sealed class ScreenTests : IDisposable
         canvas.Add<Canvas>();
         canvas.Add<CanvasScaler>().ReferenceSize = new Vector2(1080, 1920);
         _canvas = canvas.Rect;
+        new SceneObject("input").Add<PointerInput>();
     }
 
     public void Dispose() => _host.Dispose();
@@ -31,23 +32,31 @@ public sealed class ScreenTests : IDisposable
     [Fact]
     public void Things_are_tapped_by_name_unless_a_finger_could_not_reach_them()
     {
-        Box("left", -270, Color.White);
-        SceneObject right = Box("right", 270, Color.White);
+        int taps = 0;
+        SceneObject left = Box("left", -270, Color.White), right = Box("right", 270, Color.White);
+        left.Add<Button>().Clicked.Add(() => taps++);
+        right.Add<Button>().Clicked.Add(() => taps += 10);
         Box("word", 0, Color.White, right.Rect).Get<Picture>()!.TakesTaps = false;
         Box("far", 2000, Color.White);
         _host.Tap("left");
         Assert.Equal(new Vector2(135, 480), InputState.PointerPosition);
-        Assert.True(InputState.PointerReleased);
         _host.Tap("canvas/right/word");
-        Assert.Equal(new Vector2(405, 480), InputState.PointerPosition);
+        Assert.Equal(11, taps);
 
         Fails("far", "off the screen");
         Fails("nowhere", "No active object");
+        left.Get<Button>()!.Destroy();
+        _host.Step();
+        Fails("left", "Nothing listens");
         SceneObject cover = Box("cover", 270, Color.White);
         Fails("right", "covered by /canvas/cover");
         // Of two with the same name, the one that can be reached is meant.
         cover.Name = "right";
+        cover.Add<Button>().Clicked.Add(() => taps += 100);
         _host.Tap("right");
+        Assert.Equal(111, taps);
+        PointerInput.Current!.Enabled = false;
+        Fails("right", "no pointer input");
 
         void Fails(string name, string reason) =>
             Assert.Contains(reason, Assert.Throws<InvalidOperationException>(() => _host.Tap(name)).Message);
