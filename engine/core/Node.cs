@@ -54,6 +54,9 @@ public class Node
         {
             if (_localPosition == value)
                 return;
+            // What is nearer is drawn over the rest.
+            if (_localPosition.Z != value.Z)
+                Object.World.TreeVersion++;
             _localPosition = value;
             PlaceChanged();
         }

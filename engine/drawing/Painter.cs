@@ -117,6 +117,16 @@ public sealed class Painter : IDisposable
     /// <summary>Lets what is drawn next be seen mirrored at the node's place.</summary>
     internal void Mirror(bool x, bool y) => _toPicture = Matrix3x2.CreateScale(x ? -1 : 1, y ? -1 : 1) * _toPicture;
 
+    /// <summary>Draws a sprite around a point, turned by so many degrees: quickly, for things that don't stay.</summary>
+    internal void DrawTurned(Sprite sprite, Vector2 center, Vector2 size, float angle, Color color, Material? material)
+    {
+        (Matrix3x2 toPicture, Unrest unrest) = (_toPicture, _unrest);
+        _toPicture = Matrix3x2.CreateRotation(angle * (MathF.PI / 180)) * Matrix3x2.CreateTranslation(center) * toPicture;
+        _unrest = Unrest.Place | Unrest.Color;
+        Draw(sprite, new Rect(-size.X / 2, -size.Y / 2, size.X, size.Y), PictureMode.Plain, color, material, null);
+        (_toPicture, _unrest) = (toPicture, unrest);
+    }
+
     /// <summary>Limits drawing to a part of the node until <see cref="EndPart"/>.</summary>
     internal void BeginPart(Rect part)
     {
@@ -243,15 +253,16 @@ public sealed class Painter : IDisposable
     /// <summary>For what is turned, or grows and shrinks right now: from a raster of about the right size, smoothed.</summary>
     private void DrawFreely(in SpriteUse use)
     {
-        float scale = MathF.Max(Scale.X, Scale.Y);
-        if (scale <= 0)
+        Vector2 scale = Scale;
+        if (scale.X <= 0 || scale.Y <= 0)
             return;
-        if ((_unrest & Unrest.Place) != 0 && !_rasters.Has(KeyAt(use, scale)))
-            scale = MathF.Pow(2, MathF.Ceiling(MathF.Log2(scale) * 2) / 2);
-        float pixels = use.Area.Width * use.Area.Height * scale * scale;
-        if (pixels > MostPixels)
-            scale *= MathF.Sqrt(MostPixels / pixels);
-        SKImage image = _rasters.Get(KeyAt(use, scale)).Image;
+        float pixels = MathF.Max(scale.X, scale.Y);
+        if ((_unrest & Unrest.Place) != 0 && !_rasters.Has(KeyAt(use, pixels)))
+            pixels = FewSizes(use, pixels);
+        float count = use.Area.Width * use.Area.Height * pixels * pixels;
+        if (count > MostPixels)
+            pixels *= MathF.Sqrt(MostPixels / count);
+        SKImage image = _rasters.Get(KeyAt(use, pixels)).Image;
         EnterNode();
         Canvas.DrawImage(image, new SKRect(use.Area.XMin, -use.Area.YMax, use.Area.XMax, -use.Area.YMin), Smooth, _paint);
         LeaveNode();
@@ -274,6 +285,13 @@ public sealed class Painter : IDisposable
                 DrawFreely(part);
         }
         EndPart();
+    }
+
+    /// <summary>A scale not much above the wanted one that brings the sprite to one of a few sizes, so that growing needs few rasters.</summary>
+    private static float FewSizes(in SpriteUse use, float scale)
+    {
+        float unit = use.Mode == PictureMode.Plain ? use.Sprite.Size.X / use.Area.Width : 1;
+        return unit * MathF.Pow(2, MathF.Ceiling(MathF.Log2(scale / unit) * 2) / 2);
     }
 
     private static RasterKey KeyAt(in SpriteUse use, float scale) =>

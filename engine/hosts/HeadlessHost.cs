@@ -24,7 +24,7 @@ public class HeadlessHost : Host
         _options = options;
         // Not before the base class has made a new process state.
         _renderer = new Renderer();
-        _picture = new SKBitmap(new SKImageInfo(options.Width, options.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        _picture = new SKBitmap(new SKImageInfo(options.Width, options.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         _canvas = new SKCanvas(_picture);
     }
 

@@ -85,6 +85,7 @@ public sealed class LayoutRect : Node
             if (_depth != value.Z)
             {
                 _depth = value.Z;
+                Object.World.TreeVersion++;
                 PlaceChanged();
             }
             Vector2 moved = new Vector2(value.X, value.Y) - _place;

@@ -42,6 +42,11 @@ public abstract class DrawingFixture : IDisposable
         return _renderer.Draw(_target);
     }
 
+    /// <summary>Runs a frame of the program.</summary>
+    protected void Step() => _host.Step();
+
+    protected void Run(double seconds) => _host.Run(seconds);
+
     /// <summary>Draws until everything has come to rest.</summary>
     protected void Settle()
     {
