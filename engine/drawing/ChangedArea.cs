@@ -12,6 +12,8 @@ internal sealed class ChangedArea
 
     public IReadOnlyList<SKRectI> Parts => _parts;
 
+    public ReadOnlySpan<SKRectI> Span => CollectionsMarshal.AsSpan(_parts);
+
     public void Clear() => _parts.Clear();
 
     public void Add(SKRectI area)

@@ -49,7 +49,7 @@ public sealed class Renderer : IDisposable
         if (_changed.Parts.Count == 0)
             return false;
         _painter.Canvas = canvas;
-        foreach (SKRectI part in _changed.Parts)
+        foreach (SKRectI part in _changed.Span)
             DrawPart(canvas, part);
         _rasters.Trim();
         return true;
