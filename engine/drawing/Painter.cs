@@ -14,6 +14,7 @@ public sealed class Painter : IDisposable
 
     private readonly SpriteRasters _rasters;
     private readonly SKPaint _paint = new() { IsAntialias = true };
+    private readonly TextPainter _text = new();
     private readonly Dictionary<Look, SKColorFilter?> _filters = [];
     private Matrix3x2 _toPicture;
     private SKRectI _opaque;
@@ -87,31 +88,13 @@ public sealed class Painter : IDisposable
         _paint.ColorFilter = null;
     }
 
-    /// <summary>Draws the letters of a text, on a canvas that stands at its start.</summary>
-    /// <param name="text">The text.</param>
-    /// <param name="color">The colour where the text has none of its own.</param>
-    /// <param name="only">One colour for all: that of an outline or shadow.</param>
-    /// <param name="outline">How much thicker than the letters.</param>
-    /// <param name="offset">Moved by so much, y pointing down.</param>
-    /// <param name="gradient">Colours the letters from the foot of the last line to the top of the first.</param>
-    /// <param name="capHeight">The height of the first line's capitals.</param>
-    internal void DrawLetters(TextBlock text, Color color, Color? only, float outline, Vector2 offset,
-        Gradient? gradient = null, float capHeight = 0)
+    /// <summary>Draws the letters of a text whose first line starts at that point.</summary>
+    internal void Draw(TextBlock text, Vector2 start, in TextForm form, Color color)
     {
-        _paint.Style = outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
-        _paint.StrokeWidth = 2 * outline;
-        _paint.StrokeJoin = SKStrokeJoin.Round;
-        foreach (TextPart part in text.Parts)
-        {
-            // A part's own colour replaces the label's, but fades with it.
-            Color own = part.Color is { } other ? other with { A = other.A * color.A } : color;
-            _paint.Color = Color(only is { } all ? all with { A = all.A * own.A } : own);
-            using SKShader? shader = gradient?.CreateShader(-capHeight, text.Depth, own.WithAlpha(1));
-            _paint.Shader = shader;
-            Canvas.DrawText(part.Letters, offset.X, offset.Y, _paint);
-        }
-        _paint.Shader = null;
-        _paint.Style = SKPaintStyle.Fill;
+        EnterNode();
+        Canvas.Translate(start.X, -start.Y);
+        _text.Draw(Canvas, text, form, _isShape ? Lantern.Color.White : color, _alpha);
+        LeaveNode();
     }
 
     /// <summary>Lets what is drawn next be seen mirrored at the node's place.</summary>
@@ -181,6 +164,7 @@ public sealed class Painter : IDisposable
             filter?.Dispose();
         _filters.Clear();
         _paint.Dispose();
+        _text.Dispose();
     }
 
     internal SKColor Color(Color color) => Pixels.ToColor(_isShape ? Lantern.Color.White : color, _alpha);

@@ -204,26 +204,31 @@ public class Picture : Graphic, ILayoutElement
         Rect area = DrawnArea();
         if (_fillMethod == FillMethod.Horizontal)
         {
-            float width = area.Width * _fillAmount;
+            float width = area.Width * ShownFill();
             return area with { X = _fillOrigin == FillOrigin.Right ? area.XMax - width : area.X, Width = width };
         }
-        float height = area.Height * _fillAmount;
+        float height = area.Height * ShownFill();
         return area with { Y = _fillOrigin == FillOrigin.Top ? area.YMax - height : area.Y, Height = height };
     }
 
-    /// <summary>How much of the picture is filled, counted in the pixels that this comes to on the screen.</summary>
-    private int FilledPixels()
+    /// <summary>The way that the filled edge goes from 0 to 1, in pixels of the screen.</summary>
+    private float FillWay()
     {
         Vector2 size = DrawnArea().Size * Drawn.Scale;
-        float length = _fillMethod switch
+        return _fillMethod switch
         {
             FillMethod.Horizontal => size.X,
             FillMethod.Vertical => size.Y,
             // Along the arc that the outermost point describes.
             _ => 2 * MathF.Max(size.X, size.Y),
         };
-        return _fillAmount >= 1 ? int.MaxValue : (int)MathF.Round(length * _fillAmount);
     }
+
+    /// <summary>The filled part in whole pixels, so that a slow bar is drawn again only when it has moved by one.</summary>
+    private int FilledPixels() => _fillAmount >= 1 ? int.MaxValue : (int)MathF.Round(FillWay() * _fillAmount);
+
+    /// <summary>The fill amount that is seen.</summary>
+    private float ShownFill() => MathF.Min(1, FilledPixels() / MathF.Max(FillWay(), 1));
 
     /// <summary>The filled part of a circle, with y pointing down.</summary>
     private SKPath Sector()
@@ -240,7 +245,7 @@ public class Picture : Graphic, ILayoutElement
             FillMethod.Radial180 => (middle + toEdge * half, 180, 90 * origin - 90),
             _ => (middle, 360f, 180 + 90 * origin),
         };
-        float angle = turn * _fillAmount;
+        float angle = turn * ShownFill();
         if (!_fillClockwise)
             (start, angle) = (start + turn, -angle);
         float radius = area.Size.Length() * 2;

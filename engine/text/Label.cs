@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Lantern;
 
@@ -155,17 +156,16 @@ public class Label : Graphic, ILayoutElement
     // Another set of inline sprites changes the text without anyone touching it.
     internal override int FineLook => _shaped?.HasSprites == true ? TextSprites.Version : 0;
 
+    private TextForm Form =>
+        new(_outlineWidth, _outlineColor, _shadowColor, _shadowOffset, Gradient, TextLine.CapHeight * _shownFontSize);
+
     protected internal override Rect DrawnExtent
     {
         get
         {
             Arrange();
-            Rect around = Extent;
-            float width = _lines.Width, height = _lines.Height;
-            // Generously: a slanted or accented letter reaches a little beyond its place.
-            var text = new Rect(_start.X - width * _alignment.Along(Axis.Horizontal), _start.Y - height, width, height + _shownFontSize);
-            float reach = _outlineWidth + MathF.Max(MathF.Abs(_shadowOffset.X), MathF.Abs(_shadowOffset.Y)) + _shownFontSize * 0.2f;
-            return around.Union(text.Expand(reach));
+            SKRect text = _block!.Area;
+            return Extent.Union(new Rect(_start.X + text.Left, _start.Y - text.Bottom, text.Width, text.Height).Expand(Form.Reach));
         }
     }
 
@@ -190,14 +190,7 @@ public class Label : Graphic, ILayoutElement
         if (_block == null)
             return;
         Color color = Color * Tint;
-        painter.EnterNode();
-        painter.Canvas.Translate(_start.X, -_start.Y);
-        if (_shadowColor.A > 0)
-            painter.DrawLetters(_block, color, _shadowColor, _outlineWidth, new Vector2(_shadowOffset.X, -_shadowOffset.Y));
-        if (_outlineWidth > 0)
-            painter.DrawLetters(_block, color, _outlineColor, _outlineWidth, Vector2.Zero);
-        painter.DrawLetters(_block, color, null, 0, Vector2.Zero, Gradient, capHeight: TextLine.CapHeight * _shownFontSize);
-        painter.LeaveNode();
+        painter.Draw(_block, _start, Form, color);
         foreach (TextIcon icon in _block.Icons)
         {
             if (ShapedText.FindSprite(icon.Tag) is not { } sprite)

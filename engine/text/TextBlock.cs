@@ -26,6 +26,9 @@ internal sealed class TextBlock : IDisposable
     public ReadOnlySpan<TextPart> Parts => CollectionsMarshal.AsSpan(_parts);
     public ReadOnlySpan<TextIcon> Icons => CollectionsMarshal.AsSpan(_icons);
 
+    /// <summary>All that the letters may touch: slanted and accented ones reach beyond their own place.</summary>
+    public SKRect Area { get; private set; }
+
     /// <summary>How far the last line lies below the first.</summary>
     public float Depth { get; private set; }
 
@@ -39,6 +42,7 @@ internal sealed class TextBlock : IDisposable
     {
         Clear();
         Depth = 0;
+        Area = SKRect.Empty;
         TextLine? before = null;
         ReadOnlySpan<TextLine> all = lines.All;
         for (int i = 0; i < all.Length; i++)
@@ -54,7 +58,9 @@ internal sealed class TextBlock : IDisposable
             if (ending != null && i == all.Length - 1)
                 width = End(ending, lines, room);
             ReadingOrder.Arrange(CollectionsMarshal.AsSpan(_line), static glyph => glyph.Level);
-            AddLine(text, lines, -width * alignment, Depth);
+            float start = -width * alignment, size = line.FontSize;
+            Area = SKRect.Union(Area, new SKRect(start - size / 4, Depth - size * 1.1f, start + width + size / 4, Depth + size * 0.4f));
+            AddLine(text, lines, start, Depth);
         }
         EndPart();
     }

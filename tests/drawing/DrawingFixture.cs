@@ -54,6 +54,19 @@ public abstract class DrawingFixture : IDisposable
             Draw();
     }
 
+    /// <summary>
+    /// Whether the picture is what it would be if everything were drawn anew. Soft edges of slanted things may differ a little:
+    /// they depend on the part of the picture that is drawn.
+    /// </summary>
+    protected bool IsUpToDate()
+    {
+        byte[] before = _picture.Bytes;
+        _renderer.ForgetPicture();
+        Draw();
+        byte[] after = _picture.Bytes;
+        return !before.Where((value, i) => Math.Abs(value - after[i]) > 100).Any();
+    }
+
     /// <summary>The colour of a pixel, from the lower left corner.</summary>
     protected string At(int x, int y) => _picture.GetPixel(x, Height - 1 - y).ToString();
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tests.Drawing;
 
 public class RendererTests : DrawingFixture
@@ -41,5 +43,83 @@ public class RendererTests : DrawingFixture
         canvas.Visible = false;
         Draw();
         Assert.Equal(Green, At(50, 50));
+    }
+
+    [Fact]
+    public void Whatever_changes_the_picture_ends_up_as_if_drawn_anew()
+    {
+        var random = new Random(4711);
+        List<LayoutRect> boxes = [Root];
+        for (int i = 0; i < 40; i++)
+        {
+            LayoutRect box = Box(random.Next(150), random.Next(80), random.Next(5, 90), random.Next(5, 60), boxes[random.Next(boxes.Count)]);
+            if (i % 3 == 0)
+                box.Object.Add<Label>().Text = "<b>Town</b> 12";
+            else
+                box.Object.Add<Picture>().Sprite = i % 3 == 1 ? Square("#8844CC") : null;
+            switch (i % 10)
+            {
+                case 2: box.Object.Add<Fader>(); break;
+                case 4: box.Object.Add<RectMask>(); break;
+                case 5: box.Object.Add<Mask>(); break;
+                case 7: box.Object.Add<Hole>().Enabled = false; break;
+                case 8: box.Object.Add<Canvas>(); break;
+            }
+            boxes.Add(box);
+        }
+        for (int i = 0; i < 600; i++)
+        {
+            LayoutRect box = boxes[random.Next(1, boxes.Count)];
+            string change = Change(box, random);
+            Settle();
+            Assert.True(IsUpToDate(), $"Change {i}: {change} of {box}");
+        }
+    }
+
+    private static string Change(LayoutRect box, Random random)
+    {
+        var graphic = box.Object.Get<Graphic>()!;
+        switch (random.Next(13))
+        {
+            case 0: box.AnchoredPosition += new Vector2(random.Next(-20, 20), random.NextSingle() * 10); return "place";
+            case 1: box.SizeDelta = new Vector2(random.Next(100), random.Next(60)); return "size";
+            case 2: graphic.Color = new Color(random.NextSingle(), random.NextSingle(), 1, random.Next(2) * 0.5f + 0.5f); return "colour";
+            case 3: box.Object.SetActive(!box.Object.Active); return "activity";
+            case 4: box.SiblingIndex = random.Next(5); return "order";
+            case 5: graphic.Enabled = !graphic.Enabled; return "graphic's switch";
+            case 6 when box.Object.Get<Fader>() is { } fader: fader.Alpha = random.Next(3) / 2f; return "fader";
+            case 7 when box.Object.Get<Clip>() is { } clip: clip.Enabled = !clip.Enabled; return "clip's switch";
+            case 8 when box.Object.Get<Canvas>() is { } canvas: canvas.OverrideSorting = !canvas.OverrideSorting; return "canvas's sorting";
+            case 9: box.LocalScale = new Vector3(0.5f + random.NextSingle()); return "scale";
+            case 10: box.LocalRotation = random.Next(2) * 30; return "angle";
+            case 11 when graphic is Label label: label.Text = $"<size={random.Next(20, 200)}%>{random.Next(1000)}"; return "text";
+            case 12 when graphic is Picture picture:
+                (picture.Mode, picture.FillAmount) = ((PictureMode)random.Next(4), random.NextSingle());
+                return "fill";
+            default: return "nothing";
+        }
+    }
+
+    [Fact]
+    public void A_frame_in_which_no_text_changes_allocates_nothing()
+    {
+        Picture bar = Filled("#FF0000", 0, 0, 200, 20);
+        (bar.Sprite, bar.Mode) = (Square("#FF0000"), PictureMode.Filled);
+        Picture moving = Filled("#00FF00", 0, 30, 20, 20);
+        Box(50, 50, 100, 40).Object.Add<Label>().Text = "Idle";
+
+        void Frame(int number)
+        {
+            bar.FillAmount = number % 100 / 100f;
+            moving.Rect.AnchoredPosition = new Vector2(number % 150, 30);
+            Draw();
+        }
+
+        for (int i = 0; i < 200; i++)
+            Frame(i);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 200; i++)
+            Frame(i);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }
