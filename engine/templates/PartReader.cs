@@ -34,6 +34,7 @@ internal sealed class PartReader(TemplateLibrary library, Faults faults)
         scope.Root ??= part;
         if (!part.Attributes.ContainsKey("name"))
             part.Name = id;
+        CheckExposed(part, scope);
         return part;
     }
 
@@ -164,26 +165,58 @@ internal sealed class PartReader(TemplateLibrary library, Faults faults)
         }
     }
 
-    /// <param name="target">Such as "Title/Label.text", "Title/Object.active" or, for what an inner template offers, "Buy/Use.text".</param>
     private void SetExposed(Part root, Setting exposed, string target, Setting value)
+    {
+        if (FindExposed(root, exposed, target) is not { } found)
+            return;
+        value = value with { Name = found.Member };
+        if (found.Component != null)
+            found.Component.Set(value);
+        else
+            Set(found.Part, value, isUse: true);
+    }
+
+    private void CheckExposed(Part root, Scope scope)
+    {
+        foreach (Setting exposed in root.Exposed?.Values.Where(setting => setting.Scope == scope) ?? [])
+        {
+            if (exposed.Name == "children")
+            {
+                Target(root, exposed, exposed.Text!);
+                continue;
+            }
+            foreach (string target in exposed.Text!.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            {
+                if (FindExposed(root, exposed, target) is not { } found)
+                    continue;
+                bool isKnown = found.Component is { } component
+                    ? Member.Of(component.Type).ContainsKey(Member.Key(found.Member)) || Member.Signal(component.Type, found.Member) != null
+                    : ObjectAttributes.Contains(found.Member) || found.Part.Exposed?.ContainsKey(found.Member) == true;
+                if (!isKnown)
+                    faults.Add(exposed, $"\"{target}\": there is no \"{found.Member}\" to set");
+            }
+        }
+    }
+
+    /// <param name="target">Such as "Title/Label.text", "Title/Object.active" or, for what an inner template offers, "Buy/Use.text".</param>
+    private (Part Part, PartComponent? Component, string Member)? FindExposed(Part root, Setting exposed, string target)
     {
         int dot = target.LastIndexOf('.');
         int slash = target.LastIndexOf('/');
         if (dot <= slash + 1)
         {
             faults.Add(exposed, $"\"{target}\" has to name a component and its member, such as \"Title/Label.text\"");
-            return;
+            return null;
         }
         if (Target(root, exposed, target[..Math.Max(slash, 0)]) is not { } part)
-            return;
-        string type = target[(slash + 1)..dot];
-        value = value with { Name = target[(dot + 1)..] };
+            return null;
+        (string type, string member) = (target[(slash + 1)..dot], target[(dot + 1)..]);
         if (type is "Object" or "Use")
-            Set(part, value, isUse: type == "Use");
-        else if (part.Components.Find(component => component.Type.Name == type) is { } component)
-            component.Set(value);
-        else
-            faults.Add(exposed, $"\"{target}\": there is no {type} on \"{part.Name}\"");
+            return (part, null, member);
+        if (part.Components.Find(component => component.Type.Name == type) is { } component)
+            return (part, component, member);
+        faults.Add(exposed, $"\"{target}\": there is no {type} on \"{part.Name}\"");
+        return null;
     }
 
     private Part? Target(Part root, Setting exposed, string path)

@@ -159,6 +159,8 @@ public sealed class TemplateTests : IDisposable
     [InlineData("""<Shoppe />""", "there is no component <Shoppe>")]
     [InlineData("""<Use template="Nobody" />""", "there is no template \"Nobody\"")]
     [InlineData("""<Use template="Test" />""", "template \"Test\" contains itself")]
+    [InlineData("""<Expose text="Title/Shop.sign" />""", "\"Test\" has no part at \"Title\"")]
+    [InlineData("""<Expose text="Bell.sign" /><Bell />""", "\"Bell.sign\": there is no \"sign\" to set")]
     [InlineData("""<Object colour="red" />""", "an object has no attribute \"colour\"")]
     [InlineData("""<Object anchor="middle" />""", "there is no anchor \"middle\"")]
     [InlineData("""<Object>""", "Unexpected end of file")]

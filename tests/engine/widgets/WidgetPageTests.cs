@@ -40,7 +40,7 @@ public sealed class WidgetPageTests : WidgetFixture
             <Object name="Chosen" anchor="fill" margin="12 0"><Label alignment="MiddleLeft" color="ink" /></Object>
             <Object name="List" anchor="fill-bottom" pivot="0.5 1" height="150">
               <Canvas overrideSorting="true" layer="Overlay" />
-              <VerticalGroup childControlWidth="true" childForceExpandWidth="true" />
+              <VerticalGroup spacing="0" childControlWidth="true" childForceExpandWidth="true" />
             </Object>
             <Template name="Row" size="100 50"><Picture color="honey-light" /><Button /><Object anchor="fill"><Label alignment="MiddleCenter" color="ink" /></Object></Template>
           </Object>
