@@ -9,6 +9,9 @@ public class EntityStats : Component
     private IContent? _content;
     private ICurrencyManager? _currencyManager;
 
+    /// <summary>Whether a timed event is played.</summary>
+    public bool IsInEvent => _content is IEventContent;
+
     public List<IGenerator> StageGenerators { get; private set; } = [];
 
     public string? HardCurrencyId => _sharedContent?.SharedContentData.HardCurrencyId;

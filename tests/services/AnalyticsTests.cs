@@ -41,7 +41,13 @@ public class AnalyticsTests
     {
         using GameHost host = NewHost();
         PlayerSaveState.Instance.Initialized = true;
-        var mill = new CalendarItem("ev31");
+        var mill = new EventCalendarItem(new EventCalendarItemParams
+        {
+            eventCalendarItemData = new EventCalendarItemData { id = "ev31" },
+            updateManager = new SceneObject("Main").Add<EngineEventListener>(),
+            actionManager = null!,
+            eventContentManager = null!,
+        });
         Fire(sink => sink.OnEventJoin(mill));
         Fire(sink => sink.OnEventJoin(mill));
 
@@ -108,8 +114,16 @@ public class AnalyticsTests
         town.Open();
         card.Upgrade(town.Content, null!, 0);
         DependencyContainer services = town.Container;
-        services.Bind<ISharedContent>(new SharedContent());
-        PexilLoader.Instance.CurrentStage = town.Content;
+        services.Bind<ISharedContent>(new SharedContent(Town.Author<SharedContentData>(new
+        {
+            id = "shared",
+            hardCurrencyId = Town.Cash,
+            adTicketsCurrencyId = Town.Cash,
+            timeskip1HourCurrencyId = Town.Cash,
+            timeskip4HourCurrencyId = Town.Cash,
+            timeskip24HourCurrencyId = Town.Cash,
+        })));
+        PexilLoader.Instance.CurrentStage = town.Stage;
         var stats = new SceneObject("app").Add<EntityStats>();
         stats.Initialize(services);
         services.Bind(stats);
@@ -179,61 +193,5 @@ public class AnalyticsTests
             Parameters = parameters;
             Sent.Add(parameters is null ? eventName : $"{eventName}: {string.Join(", ", parameters.Values)}");
         }
-    }
-
-    private sealed class SharedContent : ISharedContent, ISharedContentData
-    {
-        public ISharedContentData SharedContentData => this;
-
-        public string id => "shared";
-
-        public bool isContentSpecific => false;
-
-        public string HardCurrencyId => Town.Cash;
-
-        public string AdTicketCurrencyId => Town.Cash;
-
-        public string Timeskip1HourCurrencyId => Town.Cash;
-
-        public string Timeskip4HourCurrencyId => Town.Cash;
-
-        public string Timeskip24HourCurrencyId => Town.Cash;
-
-        public string TradesUnlockConditionId => "trades";
-    }
-
-    private sealed class CalendarItem(string id) : IEventCalendarItem
-    {
-        public string Id => id;
-
-        public EventCalendarItemState State => EventCalendarItemState.Running;
-
-        public bool ComingSoon => false;
-
-        public bool Running => true;
-
-        public bool Ended => false;
-
-        public bool Paused => false;
-
-        public bool Cancelled => false;
-
-        public bool Claimed => false;
-
-        public bool Hidden => false;
-
-        public float SecondsUntilEnd => 10;
-
-        public float SecondsUntilStart => 0;
-
-        public long StartTimestamp => 1;
-
-        public long StartTimestampInMilliseconds => 1000;
-
-        public long EndTimestamp => 2;
-
-        public long EndTimestampInMilliseconds => 2000;
-
-        public EventContentInfo ContentInfo { get; } = new();
     }
 }

@@ -8,4 +8,7 @@ public interface IGoalData : IStaticData
     double amount { get; }
     string currencyId { get; }
     float[] difficultyIncrement { get; }
+
+    /// <summary>The running goal, which counts into its slot's record.</summary>
+    IGoal CreateGoal(GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager, IEventManager eventManager);
 }

@@ -92,7 +92,7 @@ public class TradeTests
         market.Service.RejectCurrentTrade();
 
         var next = new NewStageAction(market.Town.Currencies, new DifficultyManager());
-        next.Load(market.Town.Content);
+        next.Load(market.Town.Stage);
         market.Town.Bus.QueueAction(next);
         int offered = 0;
         market.Town.Bus.SubscribeEventListener<TradeOfferedEvent>(_ => offered++);
@@ -128,16 +128,13 @@ public class TradeTests
     }
 
     /// <summary>A town where one wood can be traded for one stone, with its trade button.</summary>
-    private sealed class Market : ISharedContent, ISharedContentData, IConditionManager, ICondition
+    private sealed class Market
     {
-        private readonly bool _unlocked;
-
         public Market(GameHost host, Town? town = null, bool unlocked = true)
         {
-            _unlocked = unlocked;
             Town = town ?? Settle(host);
-            Town.Container.Bind<ISharedContent>(this);
-            Town.Container.Bind<IConditionManager>(this);
+            Town.Container.Bind<ISharedContent>(new SharedContent(Town.Author<SharedContentData>(new { id = "shared", tradesUnlockConditionId = "trades" })));
+            Town.Container.Resolve<IConditionManager>().RegisterCondition(new Permit { SavedData = { met = unlocked } });
             Town.Container.Bind<ScreenManager>(Screens);
             GroundFloorDisplaySpawner.TradeButton = Button;
             Service.Initialize(Trades(Town, new TradeData("trade", "given", "taken", "rate", 1)));
@@ -153,45 +150,7 @@ public class TradeTests
 
         public (double, double) Held => (Town.Currencies.GetCurrencyAmount("wood"), Town.Currencies.GetCurrencyAmount("stone"));
 
-        public ISharedContentData SharedContentData => this;
-
-        public string TradesUnlockConditionId => "trades";
-
-        public string HardCurrencyId => "gems";
-
-        public string AdTicketCurrencyId => "tickets";
-
-        public string Timeskip1HourCurrencyId => "skip_1";
-
-        public string Timeskip4HourCurrencyId => "skip_4";
-
-        public string Timeskip24HourCurrencyId => "skip_24";
-
-        public string id => "shared";
-
-        public bool isContentSpecific => false;
-
-        public bool ConditionMet => _unlocked;
-
-        public ConditionSavedData SavedData => throw new NotSupportedException();
-
-        public IConditionData ConditionData => throw new NotSupportedException();
-
-        public void LoadStage() => Town.Bus.QueueEvent(new LoadStageCompleteEvent { stage = Town.Content });
-
-        public ICondition GetCondition(string conditionId) => this;
-
-        public void RegisterConditions(ICondition[] conditions) => throw new NotSupportedException();
-
-        public void RegisterCondition(ICondition condition) => throw new NotSupportedException();
-
-        public void Load(DependencyContainer dependencyContainer) => throw new NotSupportedException();
-
-        public void Cleanup() => throw new NotSupportedException();
-
-        public void CheckConditions() => throw new NotSupportedException();
-
-        public string ReadableCondition() => throw new NotSupportedException();
+        public void LoadStage() => Town.Bus.QueueEvent(new LoadStageCompleteEvent { stage = Town.Stage });
 
         private static Town Settle(GameHost host)
         {
@@ -199,6 +158,40 @@ public class TradeTests
             town.AddCurrency(new { id = "wood" }, null, "given").Set(1, "test");
             town.AddCurrency(new { id = "stone" }, null, "taken");
             return town;
+        }
+    }
+
+    /// <summary>The condition that opens the trades.</summary>
+    private sealed class Permit : ICondition, IConditionData, IStaticData
+    {
+        public ConditionSavedData SavedData { get; } = new();
+
+        public IConditionData ConditionData => this;
+
+        public bool ConditionMet => SavedData.met;
+
+        public string id => "trades";
+
+        public bool isContentSpecific => false;
+
+        public bool LockToStage => false;
+
+        public int StageIndex => 0;
+
+        public ICondition CreateCondition() => this;
+
+        public string ReadableCondition() => "";
+
+        public void Load(DependencyContainer dependencyContainer)
+        {
+        }
+
+        public void Cleanup()
+        {
+        }
+
+        public void CheckConditions()
+        {
         }
     }
 

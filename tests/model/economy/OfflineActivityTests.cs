@@ -117,9 +117,9 @@ public class OfflineActivityTests
         Town town = host.NewTown();
         town.AddOwnedBusiness("bakery", new { basePayout = 1000, baseSpeed = 1 });
         TimedBoost festival = town.AddBoost("festival", 60, 60, town.PayoutModifier(null, 2));
-        string[] ids = ["first", "unknown", "second", "third"];
-        town.Content.milestones = [.. ids.Select((id, i) => new TownMilestone(id, target: i == 3 ? 1e300 : i == 0 ? 150_000 : 50_000))];
-        town.Content.eventSettingsSavedData = new EventSettingsSavedData(["first", "second", "third"]);
+        EventSettings settings = HoldEvent(
+            town, ["first", "second", "third"],
+            new("first", Town.Cash, 150_000), new("unknown", Town.Cash, 50_000), new("second", Town.Cash, 50_000), new("third", Town.Cash, 1e300));
         town.Open();
         festival.IncrementDuration();
 
@@ -130,8 +130,8 @@ public class OfflineActivityTests
         long now = town.Timers.timestampInMilliseconds;
         Assert.Equal(
             [now + 90_000, now + 140_000, long.MaxValue],
-            town.Content.eventSettingsSavedData.milestoneCompletionInfo!.Select(info => info!.completionTime));
-        Assert.Equal(2, town.Content.eventContentSavedData.payoutProjection!.Length);
+            settings.eventSettingsSavedData.milestoneCompletionInfo!.Select(info => info!.completionTime));
+        Assert.Equal(2, PlayerSaveState.Instance.Root.EventSave.ContentSavedData.payoutProjection!.Length);
     }
 
     private static void SetCap(GameHost host, double hours)
@@ -143,23 +143,35 @@ public class OfflineActivityTests
         host.Await(PexilRemoteConfig.Instance.Initialize());
     }
 
-    private sealed class TownMilestone(string id, double target) : IMilestone, IMilestoneData
+    /// <summary>Makes the town an event whose settings know these milestones.</summary>
+    private static EventSettings HoldEvent(Town town, string[] rewarded, params MilestoneData[] milestones)
     {
-        public string id { get; } = id;
-        public bool isContentSpecific => true;
-        public string currencyId => Town.Cash;
-        public double targetAmount => target;
-        public IMilestoneData milestoneData => this;
-        public MilestoneSavedData milestoneSavedData { get; } = new();
-        public double targetProgression => target;
-        public float normalizedProgress => 0;
-
-        public void Activate(double initialProgress)
+        var settingsData = new EventSettingsData("settings", "town", "main", Array.ConvertAll(rewarded, id => new MilestoneRewardTarget(id, Town.Cash, 1)));
+        var settings = new EventSettings(new EventSettingsParameters
         {
-        }
-
-        public void Deactivate()
+            eventSettingsData = settingsData,
+            eventSettingsSavedData = (EventSettingsSavedData)settingsData.CreateSavedData(),
+            eventManager = town.Bus,
+            currencyManager = town.Currencies,
+            timerService = town.Timers,
+        });
+        var events = town.Container.Resolve<IEventContentManager>();
+        events.RegisterEventSettings(settings);
+        town.Content = new EventContent(new EventContentParameters
         {
-        }
+            contentData = new EventContentData("town", ["town001"], [], Array.ConvertAll(milestones, milestone => milestone.id)),
+            contentSavedData = PlayerSaveState.Instance.Root.EventSave.ContentSavedData,
+            contentInfo = new EventContentInfo { id = "town" },
+            actionManager = town.Bus,
+            timerService = town.Timers,
+            eventContentManager = events,
+            milestones = Array.ConvertAll(milestones, data => new Milestone(new MilestoneParameters
+            {
+                milestoneData = data,
+                milestoneSavedData = new MilestoneSavedData(),
+                eventManager = town.Bus,
+            })),
+        });
+        return settings;
     }
 }

@@ -125,7 +125,7 @@ public class PlayerActionTests
     private static void Claim(Town town, IGoal goal)
     {
         var action = town.Bus.GetAction<ClaimGoalAction>();
-        action.Load(goal, town.Content);
+        action.Load(goal, town.Stage);
         town.Bus.QueueAction(action, goal);
     }
 
@@ -142,6 +142,8 @@ public class PlayerActionTests
         public double targetProgression => amount;
         public float normalizedProgress => 0;
         public bool canClaim => goalSequenceSavedData.CanClaim;
+
+        public IGoal CreateGoal(GoalSequenceSavedData slot, IDifficultyManager difficulty, IEventManager events) => this;
 
         public void Claim()
         {

@@ -12,9 +12,10 @@ namespace Tests.Economy;
 /// Everything is authored as in the game, with the members that matter there. Closing the town gives its save,
 /// from which another can open later.
 /// </summary>
-internal sealed class Town
+internal sealed class Town : GameModel
 {
     public const string Cash = "cash";
+    private const string StageId = "town001";
 
     private readonly List<Generator> _businesses = [];
     private readonly RarityData _rarity = new();
@@ -26,43 +27,36 @@ internal sealed class Town
         ["collector_payout"] = new CollectorPayoutModifierCategoryData("collector_payout", 0, ModifierOperator.MULTIPLY),
     };
 
-    public Town(IEngineEventListener relay, string? save = null)
+    private Stage? _stage;
+
+    public Town(string? save = null) : base(save, services => new TownLoader(services))
     {
-        PlayerSaveState.Instance.Reset();
-        if (save is not null) PlayerSaveState.Instance.Root = JsonSerializer.Deserialize<PlayerSaveRoot>(save, JsonForms.Wire)!;
-        Bus = new ActionManager(Pools);
-        Timers = new TimerService(relay);
-        Data = new StaticDataManager(Bus);
-        Modifiers = new ModifierManager(Bus);
-        Currencies = new UpgradeableCurrencyManager(Bus);
-        Formulas = new Veltrane.Economy(Currencies, Modifiers, Bus);
-        Rewards = new RewardManager(Bus);
-        Projections = new ProjectionService(Formulas, Bus, new ProjectionCalculator(), Timers, Modifiers);
-        Content = new TownContent(this);
-        Offline = new OfflineActivityTracker(Bus, relay, Timers, Formulas, Content, Modifiers, Projections);
-        RegisterEvents();
-        BindServices();
-        foreach (IService service in Services) service.Load();
+        ((TownLoader)Container.Resolve<ILoaderService>()).Town = this;
+        Content = new Veltrane.Content(new ContentParameters
+        {
+            contentData = Author<ContentData>(new { id = "town", gameCurrencyId = Cash, softCurrencyId = "soft", stageIds = new[] { StageId } }),
+            contentSavedData = PlayerSaveState.Instance.Root.MainSave.ContentSavedData,
+            contentInfo = new ContentInfo { id = "town" },
+            actionManager = Bus,
+            timerService = Timers,
+        });
         AddCurrency(Cash);
         if (save is null) Stamp();
     }
 
-    public EventPools Pools { get; } = new();
-    public ActionManager Bus { get; }
-    public TimerService Timers { get; }
-    public StaticDataManager Data { get; }
-    public ModifierManager Modifiers { get; }
-    public UpgradeableCurrencyManager Currencies { get; }
-    public Veltrane.Economy Formulas { get; }
-    public RewardManager Rewards { get; }
-    public ProjectionService Projections { get; }
-    public OfflineActivityTracker Offline { get; }
-    public TownContent Content { get; }
+    public Veltrane.Content Content { get; set; }
 
-    /// <summary>Where the services are found by what isn't given them.</summary>
-    public DependencyContainer Container { get; } = new();
-    private IService[] Services => [Timers, Bus, Data, Modifiers, Currencies, Formulas, Projections, Offline];
-    public IGenerator[] Businesses => [.. _businesses];
+    /// <summary>Has the businesses that were there when it was first asked for.</summary>
+    public Stage Stage => _stage ??= new Stage(new StageParameters
+    {
+        stageData = new StageData(StageId, 0, null, [], [], 0, ""),
+        stageSavedData = PlayerSaveState.Instance.CurrentSave.CurrentStage ??= new StageSavedData { stageID = StageId },
+        generators = [.. _businesses],
+        actionManager = Bus,
+        currencyManager = Currencies,
+        rewardManager = Rewards,
+    });
+
     public double CashHeld => Currencies.GetCurrencyAmount(Cash);
 
     /// <summary>Reads a record as designers write it, from an object with the members that matter.</summary>
@@ -195,10 +189,8 @@ internal sealed class Town
     /// <summary>Begins the stage, which pays for the time since the town closed.</summary>
     public Town Open()
     {
-        Bus.DispatchEventImmediate(new ContentInitializedEvent { content = Content });
-        Bus.DispatchEventImmediate(new ContentLoaded(Content));
-        Content.Begin();
-        Bus.QueueEvent(new StageBeganEvent { stage = Content }, Content);
+        PexilLoader.Instance.LoadContent();
+        Content.BeginStage(Stage);
         return this;
     }
 
@@ -206,9 +198,9 @@ internal sealed class Town
     public string Close()
     {
         Stamp();
-        Content.End();
-        foreach (IService service in Services) service.Cleanup();
-        return JsonSerializer.Serialize(PlayerSaveState.Instance.Root, JsonForms.Wire);
+        Content.EndStage();
+        VeltraneLoader.Instance.UnloadServices();
+        return WriteSave();
     }
 
     /// <summary>As every save does: the time away counts from here.</summary>
@@ -220,66 +212,11 @@ internal sealed class Town
         Modifiers.RegisterModifier(modifier);
     }
 
-    private void BindServices()
+    /// <summary>Loads the town that a test has built in place of an authored content.</summary>
+    private sealed class TownLoader(DependencyContainer services) : LoaderService(services)
     {
-        Container.Bind<IActionManager>(Bus);
-        Container.Bind<ITimerService>(Timers);
-        Container.Bind<ICurrencyManager>(Currencies);
-        Container.Bind<IRewardManager>(Rewards);
-        Container.Bind<IContent>(Content);
-        Container.Bind(new ScreenManager());
-        PexilLoader.Instance.Initialize(Container);
-    }
+        public Town Town { get; set; } = null!;
 
-    private void RegisterEvents()
-    {
-        Pools.AddEventToPool(() => new ExceptionEvent());
-        Pools.AddEventToPool(() => new CurrencyChangedEvent());
-        Pools.AddEventToPool(() => new CurrencyObtainedEvent());
-        Pools.AddEventToPool(() => new ModifierRegisteredEvent());
-        Pools.AddEventToPool(() => new ModifierIndexChangedEvent());
-        Pools.AddEventToPool(() => new StaticDataAddedEvent());
-        Pools.AddEventToPool(() => new GeneratorBeganEvent());
-        Pools.AddEventToPool(() => new GeneratorStateChangedEvent());
-        Pools.AddEventToPool(() => new GeneratorPayoutChangedEvent());
-        Pools.AddEventToPool(() => new GeneratorSpeedChangedEvent());
-        Pools.AddEventToPool(() => new GeneratorUnitTargetHitEvent());
-        Pools.AddEventToPool(() => new GeneratorUnitTargetHitRewardsGrantedEvent());
-        Pools.AddEventToPool(() => new RewardGrantedEvent());
-        Pools.AddEventToPool(() => new OfflineProgressEvent());
-        Pools.AddEventToPool(() => new OfflineProgressEventBefore());
-        Pools.AddEventToPool(() => new OfflineProgressEventAfter());
-        Pools.AddEventToPool(() => new CreateGoalAction());
-        Pools.AddEventToPool(() => new ToggleBoostAction());
-        Pools.AddEventToPool(() => new IncrementTimedBoostAction(Timers));
-        Pools.AddEventToPool(() => new UpgradeCurrencyAction(Currencies));
-        Pools.AddEventToPool<BuyGeneratorAction>(() => new AutoUnlockBuyGeneratorAction(Currencies, Timers));
-        Pools.AddEventToPool(() => new AutomateGeneratorAction(Currencies));
-        Pools.AddEventToPool(() => new CollectFromGeneratorAction(Currencies, Formulas, Timers));
-        Pools.AddEventToPool(() => new IncrementGeneratorUnitAction(Currencies, Formulas, Rewards, Bus));
-        Pools.AddEventToPool(() => new ClaimGoalAction(Rewards, Currencies, Bus));
-        Pools.AddEventToPool(() => new MakeExchangeAction(Currencies));
-        Pools.AddEventToPool(() => new CurrencyUnlockedEvent());
-        Pools.AddEventToPool(() => new ToggleAvailableAction());
-        Pools.AddEventToPool(() => new ModifierUnregisteredEvent());
-        Pools.AddEventToPool(() => new CollectorInitializedEvent());
-        Pools.AddEventToPool(() => new CollectorStateChangedEvent());
-        Pools.AddEventToPool(() => new CollectorPayoutChangedEvent());
-        Pools.AddEventToPool(() => new CollectorSpeedChangedEvent());
-        Pools.AddEventToPool(() => new BuyCollectorPlayerAction(Currencies, Timers));
-        Pools.AddEventToPool(() => new CollectFromCollectorPlayerAction(Currencies, Timers, Rewards));
-        Pools.AddEventToPool(() => new TimedRewardAvailableEvent());
-        Pools.AddEventToPool(() => new GrantTimedRewardsAction(Rewards, Currencies, Bus));
-        Pools.AddEventToPool(() => new TimedCurrencySetRefreshedEvent());
-        Pools.AddEventToPool(() => new BuyTimedCurrencyEvent());
-        Pools.AddEventToPool(() => new TradeOfferedEvent());
-        Pools.AddEventToPool(() => new TradeAcceptedEvent());
-    }
-
-    private sealed class ContentLoaded : LoadContentAction
-    {
-        public ContentLoaded(IContent content) => this.content = content;
-
-        public override void Do() => throw new NotSupportedException();
+        public override IContent LoadContent(ContentInfo contentInfo) => Town.Content;
     }
 }

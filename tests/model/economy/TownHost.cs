@@ -1,10 +1,7 @@
-using Veltrane;
-
 namespace Tests.Economy;
 
 internal static class TownHost
 {
     /// <summary>A town that lives by the host's frames.</summary>
-    public static Town NewTown(this HeadlessHost host, string? save = null) =>
-        new(new SceneObject("Model").Add<EngineEventListener>(), save);
+    public static Town NewTown(this HeadlessHost host, string? save = null) => new(save);
 }

@@ -35,3 +35,5 @@ public class AscensionRewardData : IStaticData
 
     public AscensionRewardGroup[] ascensionRewardGroups => _ascensionRewardGroups;
 }
+
+public class AscensionRewardExtendedData;

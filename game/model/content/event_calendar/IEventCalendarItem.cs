@@ -1,6 +1,8 @@
+using Services.AssetBundles;
+
 namespace Veltrane;
 
-/// <summary>The timed event that the game server has scheduled.</summary>
+/// <summary>The timed event that the game server has scheduled. Timestamps are in epoch seconds.</summary>
 public interface IEventCalendarItem
 {
     string Id { get; }
@@ -25,7 +27,6 @@ public interface IEventCalendarItem
 
     float SecondsUntilStart { get; }
 
-    /// <summary>In whole epoch seconds.</summary>
     long StartTimestamp { get; }
 
     long StartTimestampInMilliseconds { get; }
@@ -35,4 +36,53 @@ public interface IEventCalendarItem
     long EndTimestampInMilliseconds { get; }
 
     EventContentInfo ContentInfo { get; }
+
+    string? Title { get; }
+
+    string? LocalizedTitle { get; }
+
+    string? Description { get; }
+
+    string? LocalizedDescription { get; }
+
+    string? LocalizedCompleteDescription { get; }
+
+    IReadOnlyList<string> Tips { get; }
+
+    IReadOnlyList<string> LocalizedTips { get; }
+
+    int LeaderboardMaxBucketSize { get; }
+
+    string? PromotionalImageUrl { get; }
+
+    /// <summary>Set once the image is there.</summary>
+    Sprite? PromotionalImageTexture { get; set; }
+
+    string? EventPopUpBGImageUrl { get; }
+
+    /// <summary>Set once the image is there.</summary>
+    Sprite? PopUpBGImageTexture { get; set; }
+
+    /// <summary>Throws for an event that this version of the game doesn't know.</summary>
+    IEventSettings EventSettings { get; }
+
+    string? Announcement { get; }
+
+    bool RequiresUpdate { get; }
+
+    string? SegmentName { get; }
+
+    /// <summary>Takes over a newer record of the same event.</summary>
+    void Update(EventCalendarItemData updateData);
+
+    void UpdateState();
+
+    /// <summary>Pays the event's rewards. Where that is not allowed, it is reported.</summary>
+    void ClaimRewards();
+
+    /// <summary>The player has put the event away.</summary>
+    void Hide();
+
+    /// <summary>The bytes to download before the event can be played.</summary>
+    Task<long> CalculateBundleSizeAsync(IAssetManager assetManager);
 }

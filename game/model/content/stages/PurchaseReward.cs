@@ -1,14 +1,15 @@
 namespace Veltrane;
 
-/// <summary>A crate that the store sells during a stage.</summary>
+/// <summary>A premium crate of the stage's store.</summary>
 public class PurchaseReward : VisualEntityData<CoolerVisualData>
 {
-    /// <summary>Also the source under which its contents are booked.</summary>
+    /// <summary>Also the source of what buying it grants.</summary>
     public string id = null!;
-    public int visualDataSlot;
 
-    /// <summary>What it is paid with.</summary>
-    [GuidReference(typeof(ICurrencyData), typeof(IUpgradeableCurrencyData))]
+    [VisualDataSlot(VisualDataSlotType.Cooler)]
+    private int visualDataSlot;
+
+    [GuidReference(typeof(ICurrencyData))]
     public string currencyId = null!;
     public int cost;
 

@@ -45,7 +45,7 @@ public class Currency : ICurrency
         {
             if (value == _currencySavedData.available)
                 return;
-            ToggleAvailableAction action = _actionManager.GetAction<ToggleAvailableAction>();
+            ToggleAvailableAction action = _actionManager.GetAction<ToggleAvailableAction>() ?? new ToggleAvailableAction();
             action.Load(this, value);
             _actionManager.QueueAction(action, this);
         }

@@ -6,5 +6,6 @@ public interface IConditionManager
 
     void RegisterCondition(ICondition condition);
 
-    ICondition GetCondition(string conditionId);
+    /// <summary>An empty id counts as met. Null, after a report, for an id that isn't registered.</summary>
+    ICondition? GetCondition(string? conditionId);
 }

@@ -27,6 +27,9 @@ public static class Translator
         }
     }
 
+    /// <summary>The number as it is read at a glance.</summary>
+    public static string AbbreviateNumberShort(double number) => number.ToString("#,0");
+
     private sealed class State
     {
         public readonly Dictionary<string, string> Phrases = [];

@@ -1,0 +1,7 @@
+namespace Veltrane;
+
+/// <summary>Builds the services of one game session.</summary>
+public interface IContext
+{
+    DependencyContainer Bind();
+}

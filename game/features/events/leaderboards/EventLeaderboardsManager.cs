@@ -1,0 +1,33 @@
+using Veltrane;
+
+namespace Core.Services.EventLeaderboards;
+
+/// <summary>Ranks the players of a timed event. Nobody can join a leaderboard yet.</summary>
+public class EventLeaderboardsManager(DependencyContainer dependencies) : IService
+{
+    protected readonly DependencyContainer _dependencies = dependencies;
+
+    public void Load(Action<IService>? callback = null)
+    {
+    }
+
+    public void Cleanup()
+    {
+    }
+
+    /// <summary>Tells the server that the player is done with the event.</summary>
+    public virtual Task FinishEventLeaderboard() => Task.CompletedTask;
+
+    /// <summary>One player of the leaderboard.</summary>
+    public class LeaderboardEntry
+    {
+        public bool You;
+
+        /// <summary>From 1.</summary>
+        public int Rank;
+
+        /// <summary>Index of the reward tier, -1 for none.</summary>
+        public int RewardIndex = -1;
+        public EventLeaderboardReward? Reward;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Veltrane;
+
+public abstract class BankEvent : PooledEvent;

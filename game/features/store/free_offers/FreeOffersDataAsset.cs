@@ -1,0 +1,5 @@
+using Veltrane;
+
+namespace Core;
+
+public class FreeOffersDataAsset : StaticDataAsset<FreeOffersData, IFreeOffersData>;

@@ -1,0 +1,8 @@
+using Veltrane;
+
+namespace Core;
+
+public interface IFreeOffersData : IStaticData
+{
+    List<FreeOffer> Offers { get; }
+}

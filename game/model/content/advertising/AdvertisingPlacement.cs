@@ -1,0 +1,10 @@
+namespace Veltrane;
+
+public class AdvertisingPlacement(IAdvertisingPlacementData advertisingPlacementData) : IAdvertisingPlacement
+{
+    public IAdvertisingPlacementData advertisingPlacementData { get; } = advertisingPlacementData;
+
+    public void Show()
+    {
+    }
+}

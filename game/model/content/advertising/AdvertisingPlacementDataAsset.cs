@@ -1,0 +1,3 @@
+namespace Veltrane;
+
+public class AdvertisingPlacementDataAsset : StaticDataAsset<AdvertisingPlacementData, IAdvertisingPlacementData>;

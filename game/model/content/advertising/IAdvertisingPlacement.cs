@@ -1,0 +1,9 @@
+namespace Veltrane;
+
+public interface IAdvertisingPlacement
+{
+    IAdvertisingPlacementData advertisingPlacementData { get; }
+
+    /// <summary>Does nothing: the advertising manager shows placements by their id.</summary>
+    void Show();
+}

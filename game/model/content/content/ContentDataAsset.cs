@@ -1,0 +1,3 @@
+namespace Veltrane;
+
+public class ContentDataAsset : StaticDataAsset<ContentData, IContentData>;

@@ -1,0 +1,127 @@
+using Core;
+using Core.Analytics;
+
+namespace Veltrane;
+
+public class EventContent : Content, IEventContent
+{
+    private readonly IEventContentData _eventContentData;
+    private readonly EventContentSavedData _eventContentSavedData;
+    private readonly EventContentInfo? _eventContentInfo;
+    private readonly IMilestone[] _milestones;
+    private readonly IEventContentManager _eventContentManager;
+    private IMilestone? _activeMilestone;
+
+    public EventContent(EventContentParameters parameters) : base(parameters)
+    {
+        _eventContentData = parameters.eventContentData;
+        _eventContentSavedData = parameters.eventContentSavedData;
+        _eventContentInfo = parameters.contentInfo as EventContentInfo;
+        _milestones = parameters.milestones;
+        _eventContentManager = parameters.eventContentManager;
+    }
+
+    public virtual bool allMilestonesComplete => _eventContentSavedData.milestoneIndex >= _milestones.Length;
+
+    public virtual IEventContentData eventContentData => _eventContentData;
+
+    public virtual EventContentSavedData eventContentSavedData => _eventContentSavedData;
+
+    public virtual EventContentInfo? eventContentInfo => _eventContentInfo;
+
+    public virtual IMilestone[] milestones => _milestones;
+
+    public virtual IMilestone? activeMilestone => _activeMilestone;
+
+    /// <summary>The collectors are left to the collector manager: two running sets would pay twice.</summary>
+    public override void Load() => _actionManager.SubscribeEventListener<ClearContentAction>(OnContentCleared);
+
+    public override void BeginStage(IStage stage)
+    {
+        // First, so as to hear of the stage that begins here.
+        _actionManager.SubscribeEventListener<StageBeganEvent>(OnStageBegan);
+        _actionManager.SubscribeEventListener<CurrencyChangedEvent>(OnCurrencyChanged);
+        base.BeginStage(stage);
+    }
+
+    public override void EndStage()
+    {
+        _actionManager.UnsubscribeEventListener<StageBeganEvent>(OnStageBegan);
+        _actionManager.UnsubscribeEventListener<CurrencyChangedEvent>(OnCurrencyChanged);
+        base.EndStage();
+    }
+
+    protected virtual void OnContentCleared(ClearContentAction clearContentAction)
+    {
+        _actionManager.UnsubscribeEventListener<ClearContentAction>(OnContentCleared);
+        _activeMilestone?.Deactivate();
+        _activeMilestone = null;
+    }
+
+    protected virtual void OnStageBegan(StageBeganEvent stageBeganEvent) => UpdateActiveMilestone(0);
+
+    protected virtual void OnCurrencyChanged(CurrencyChangedEvent currencyChangedEvent) =>
+        ApplyActiveMilestoneProgress(currencyChangedEvent.currency.currencyData.id, currencyChangedEvent.difference);
+
+    protected virtual void ApplyActiveMilestoneProgress(string currencyId, double progress)
+    {
+        if (_activeMilestone is not { } milestone || progress <= 0 || milestone.milestoneData.currencyId != currencyId)
+            return;
+        milestone.Progress(progress);
+        CompleteWhenReached();
+    }
+
+    /// <summary>Records and reports the completion, and hands the surplus to the next milestone.</summary>
+    protected virtual void CompleteActiveMilestone()
+    {
+        if (_activeMilestone is not { milestoneSavedData: { completed: false } saved } milestone)
+            return;
+        IEventSettings settings = _eventContentManager.GetEventSettings(_eventContentData.id);
+        int index = _eventContentSavedData.milestoneIndex;
+        double surplus = saved.progress - milestone.targetProgression;
+        _eventContentSavedData.CompleteMilestone(_eventContentData.milestoneDataIds.Length);
+        settings.CompleteMilestone(milestone.milestoneData.id);
+
+        MilestoneCompleteEvent complete = _actionManager.GetEvent<MilestoneCompleteEvent>();
+        complete.milestone = milestone;
+        complete.milestoneIndex = index;
+        complete.extraProgress = surplus;
+        _actionManager.QueueEvent(complete);
+        saved.completed = true;
+
+        DependencyContainer? services = PexilLoader.Instance.DependencyContainer;
+        double earnings = services?.TryResolveNullable<EntityStats>()?.CalculateEarningsPerSecond() ?? 0;
+        double now = TimerUtil.ToTimestamp(Clock.UtcNow);
+        // The server may have withdrawn the event while it is still being played.
+        string eventId = services?.TryResolveNullable<IEventCalendar>()?.CurrentEventCalendarItem?.Id ?? "";
+        AnalyticsMediator.Instance.FireEvent(
+            platform => platform.OnEventMilestoneComplete(eventId, index, surplus, earnings, now), false);
+        saved.cashPerSecond = earnings;
+        saved.completedTime = now;
+        AnalyticsMediator.Instance.FireEvent(platform => platform.OnMilestoneStart(), false);
+        UpdateActiveMilestone(surplus);
+        CompleteWhenReached();
+    }
+
+    protected virtual void UpdateActiveMilestone(double initialProgress)
+    {
+        if (allMilestonesComplete)
+        {
+            _activeMilestone = _milestones.LastOrDefault();
+            return;
+        }
+
+        IMilestone next = _milestones[_eventContentSavedData.milestoneIndex];
+        if (next.milestoneData.id == _activeMilestone?.milestoneData.id)
+            return;
+        _activeMilestone?.Deactivate();
+        _activeMilestone = next;
+        next.Activate(initialProgress);
+    }
+
+    private void CompleteWhenReached()
+    {
+        if (_activeMilestone is { } milestone && milestone.milestoneSavedData.progress >= milestone.targetProgression)
+            CompleteActiveMilestone();
+    }
+}

@@ -1,0 +1,3 @@
+namespace Veltrane;
+
+public class EventContentDataAsset : StaticDataAsset<EventContentData, IContentData>;

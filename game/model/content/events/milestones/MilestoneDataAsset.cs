@@ -1,0 +1,3 @@
+namespace Veltrane;
+
+public class MilestoneDataAsset : StaticDataAsset<MilestoneData, IMilestoneData>;

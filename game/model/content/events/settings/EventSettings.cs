@@ -1,0 +1,155 @@
+using Core.Services.EventLeaderboards;
+
+namespace Veltrane;
+
+public class EventSettings(EventSettingsParameters parameters) : IEventSettings
+{
+    private readonly IEventSettingsData _eventSettingsData = parameters.eventSettingsData;
+    private readonly EventSettingsSavedData _eventSettingsSavedData = parameters.eventSettingsSavedData;
+    private readonly IEventManager _eventManager = parameters.eventManager;
+    private readonly ICurrencyManager _currencyManager = parameters.currencyManager;
+    private readonly ITimerService _timerService = parameters.timerService;
+    private readonly Dictionary<string, MilestoneRewardTarget> _milestoneRewardPairLookup = [];
+    private readonly Dictionary<string, ICurrency?> _leaderboardRewardCurrencies = [];
+    private string? _currentContentId;
+
+    public IEventSettingsData eventSettingsData => _eventSettingsData;
+
+    public IEventSettingsSavedData eventSettingsSavedData => _eventSettingsSavedData;
+
+    private bool IsWhereRewardsAreClaimed => _currentContentId == _eventSettingsData.claimInContentId;
+
+    public void Load(string? currentContentId)
+    {
+        _currentContentId = currentContentId;
+        // It is loaded again with each content.
+        _eventManager.UnsubscribeEventListener<LoadContentAction>(OnLoadContent);
+        _eventManager.SubscribeEventListener<LoadContentAction>(OnLoadContent);
+    }
+
+    public void Clear()
+    {
+    }
+
+    public bool CanCompleteMilestone(string milestoneId) =>
+        Array.Exists(_eventSettingsData.milestoneRewardTargets, target => target.milestoneId == milestoneId);
+
+    public void CompleteMilestone(string milestoneId) =>
+        SetMilestoneCompletionTime(milestoneId, _timerService.timestampInMilliseconds);
+
+    public void SetMilestoneCompletionTime(string milestoneId, long timestampInMilliseconds)
+    {
+        if (CanCompleteMilestone(milestoneId))
+            _eventSettingsSavedData.CompleteMilestone(milestoneId, timestampInMilliseconds);
+        else
+            _eventManager.SendException(this, new MilestoneNotFoundException("Could not find Milestone " + milestoneId));
+    }
+
+    public MilestoneRewardTarget GetMilestoneRewardPair(string milestoneId) =>
+        _milestoneRewardPairLookup.GetValueOrDefault(milestoneId)
+        ?? throw new InvalidOperationException($"Could not find {milestoneId} reward pair");
+
+    public void SetMilestoneRewards(MilestoneReward[] milestoneRewards)
+    {
+        // The server may know more milestones than this version of the game.
+        foreach ((MilestoneRewardTarget target, MilestoneReward reward) in _eventSettingsData.milestoneRewardTargets.Zip(milestoneRewards))
+            target.SetMilestoneReward(reward);
+        if (IsWhereRewardsAreClaimed)
+            LoadMilestoneRewardCurrencies();
+    }
+
+    public bool CanClaimRewards(string? contentId, long eventEndTimestampInMilliseconds) =>
+        !_eventSettingsSavedData.rewardsClaimed
+        && _eventSettingsSavedData.areRewardsClaimable
+        && contentId == _eventSettingsData.claimInContentId
+        && _timerService.timestampInMilliseconds >= eventEndTimestampInMilliseconds;
+
+    public void ClaimRewards(string? contentId, long eventEndTimestampInMilliseconds)
+    {
+        if (!CanClaimRewards(contentId, eventEndTimestampInMilliseconds))
+        {
+            _eventManager.SendException(this, new InvalidRewardClaimException(
+                $"Could not claim {GetRewards(eventEndTimestampInMilliseconds).Length} rewards while in Content {contentId}"));
+            return;
+        }
+
+        ClaimEventRewardsAction action = _eventManager.GetEvent<ClaimEventRewardsAction>();
+        action.Load(this, eventEndTimestampInMilliseconds);
+        _eventManager.QueueEvent(action);
+    }
+
+    public CurrencyAmount[] GetRewards(long eventEndTimestampInMilliseconds) =>
+    [
+        .. (_eventSettingsSavedData.milestoneCompletionInfo ?? []).OfType<MilestoneCompletionInfo>()
+            .Where(info => !string.IsNullOrEmpty(info.milestoneId) && info.completionTime <= eventEndTimestampInMilliseconds)
+            .Select(info => _eventSettingsData.GetMappedCurrencyReward(info.milestoneId!)),
+    ];
+
+    public void SetLeaderboardRewards(EventLeaderboardReward[]? leaderboardRewards)
+    {
+        _eventSettingsData.eventLeaderboardRewards = leaderboardRewards ?? [];
+        _leaderboardRewardCurrencies.Clear();
+        foreach (string id in GetLeaderboardRewards().SelectMany(tier => tier.rewards).Select(reward => reward.currencyId).Distinct())
+            _leaderboardRewardCurrencies[id] = _currencyManager.GetCurrency(id);
+    }
+
+    public EventLeaderboardReward[] GetLeaderboardRewards() => _eventSettingsData.eventLeaderboardRewards;
+
+    public ICurrency? GetLeaderboardRewardCurrency(string currencyId) => _leaderboardRewardCurrencies[currencyId];
+
+    public void UpdateEventLeaderboardRewards(EventLeaderboardReward[] rewards) => _eventSettingsData.eventLeaderboardRewards = rewards;
+
+    public void UnlockRewards()
+    {
+        if (!IsWhereRewardsAreClaimed)
+            return;
+        foreach (MilestoneRewardTarget target in _eventSettingsData.milestoneRewardTargets)
+            _currencyManager.GetCurrency(target.currencyid, true)?.Unlock();
+    }
+
+    public double GetCurrencyRewardAmount(string rewardCurrencyId)
+    {
+        EventCurrencyRewardPair pair = _eventSettingsData.GetCurrencyRewardPair(rewardCurrencyId);
+        double worth = _eventSettingsSavedData.GetEventCurrencyAmount(pair.eventCurrencyId) * pair.exchangeRate;
+        return Math.Round(Math.Min(worth, pair.maxRewardAmount));
+    }
+
+    public void SetEventOffered() => _eventSettingsSavedData.SetOffered();
+
+    private void OnLoadContent(LoadContentAction loadContentAction)
+    {
+        string loaded = loadContentAction.content.contentData.id;
+        if (loaded == _eventSettingsData.claimInContentId)
+        {
+            LoadMilestoneRewardCurrencies();
+        }
+        else if (loaded == _eventSettingsData.eventContentId)
+        {
+            _eventSettingsSavedData.SetRewardsClaimable();
+            SubscribeToEventCurrencies();
+        }
+    }
+
+    private void LoadMilestoneRewardCurrencies()
+    {
+        _milestoneRewardPairLookup.Clear();
+        foreach (MilestoneRewardTarget target in _eventSettingsData.milestoneRewardTargets)
+        {
+            target.Clear();
+            _milestoneRewardPairLookup[target.milestoneId] = target;
+            target.AddCurrencyReward(_currencyManager.GetCurrency(target.currencyid), target.amount);
+        }
+    }
+
+    private void SubscribeToEventCurrencies()
+    {
+        foreach (EventCurrencyRewardPair pair in _eventSettingsData.currencyRewards)
+        {
+            if (_currencyManager.GetCurrency(pair.eventCurrencyId) is { } currency)
+                _eventManager.SubscribeEventListener<CurrencyChangedEvent>(OnCurrencyChanged, currency);
+        }
+    }
+
+    private void OnCurrencyChanged(CurrencyChangedEvent currencyChangedEvent) => _eventSettingsSavedData.SetEventCurrencyAmount(
+        currencyChangedEvent.currency.currencyData.id, currencyChangedEvent.newValue);
+}

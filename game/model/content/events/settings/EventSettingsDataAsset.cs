@@ -1,0 +1,3 @@
+namespace Veltrane;
+
+public class EventSettingsDataAsset : StaticDataAsset<EventSettingsData, IEventSettingsData>;

@@ -1,0 +1,305 @@
+using Core;
+
+namespace Veltrane;
+
+public class LoaderService(DependencyContainer container) : ILoaderService, IService
+{
+    private readonly IActionManager _actionManager = container.Resolve<IActionManager>();
+    private readonly IStaticDataManager _staticDataManager = container.Resolve<IStaticDataManager>();
+    private readonly IDifficultyManager _difficultyManager = container.Resolve<IDifficultyManager>();
+    private readonly IModifierManager _modifierManager = container.Resolve<IModifierManager>();
+    private readonly ITimerService _timerService = container.Resolve<ITimerService>();
+    private readonly ICurrencyManager _currencyManager = container.Resolve<ICurrencyManager>();
+    private readonly IRewardManager _rewardManager = container.Resolve<IRewardManager>();
+    private readonly IEconomy _economy = container.Resolve<IEconomy>();
+    private readonly ICollectorEconomy _collectorEconomy = container.Resolve<ICollectorEconomy>();
+    private readonly IEventContentManager _eventContentManager = container.Resolve<IEventContentManager>();
+
+    private static BaseSaveData CurrentSave => PlayerSaveState.Instance.CurrentSave;
+
+    private static SharedSaveData SharedSave => PlayerSaveState.Instance.Root.SharedSave;
+
+    public virtual void Load(Action<IService>? callback = null)
+    {
+    }
+
+    public virtual void Cleanup()
+    {
+    }
+
+    public virtual ISharedContent LoadSharedContent() => new SharedContent(OnlyRecord<ISharedContentData>());
+
+    public virtual IContent LoadContent(ContentInfo contentInfo)
+    {
+        var data = OnlyRecord<IContentData>();
+        TradeSet? tradeSet = LoadTradeSet(data);
+        ICollectorEntity[] collectors = LoadCollectors(data.CollectorEntityIds);
+        if (data is not IEventContentData eventData)
+        {
+            return new Content(new ContentParameters
+            {
+                contentData = data,
+                contentSavedData = data.LoadSave(),
+                actionManager = _actionManager,
+                contentInfo = contentInfo,
+                tradeSet = tradeSet,
+                collectorEntities = collectors,
+                timerService = _timerService,
+            });
+        }
+
+        var content = new EventContent(new EventContentParameters
+        {
+            contentData = eventData,
+            contentSavedData = eventData.LoadSave(),
+            actionManager = _actionManager,
+            contentInfo = contentInfo,
+            tradeSet = tradeSet,
+            collectorEntities = collectors,
+            timerService = _timerService,
+            eventContentManager = _eventContentManager,
+            milestones = LoadMilestones(eventData.milestoneDataIds),
+        });
+        content.Load();
+        return content;
+    }
+
+    public virtual IMilestone[] LoadMilestones(string[] milestoneDataIds) => Array.ConvertAll(milestoneDataIds, LoadMilestone);
+
+    public virtual IMilestone LoadMilestone(string milestoneDataId) => new Milestone(new MilestoneParameters
+    {
+        milestoneData = Find<IMilestoneData>(milestoneDataId),
+        milestoneSavedData = CurrentSave.MilestoneLookup.DefaultGet(milestoneDataId),
+        eventManager = _actionManager,
+    });
+
+    public virtual IStage LoadStage(StageSavedData stageSavedData)
+    {
+        var data = Record<IStageData>(stageSavedData.stageID);
+        if (data.generatorStageDatas.Length == 0)
+            Debug.LogError("There are no generators linked in the current stage");
+        return new Stage(new StageParameters
+        {
+            stageData = data,
+            stageSavedData = stageSavedData,
+            generators = LoadGenerators(data.generatorStageDatas),
+            goals = LoadGoals(stageSavedData),
+            timedCurrencySets = LoadTimedCurrencies(data.timedCurrencySets),
+            actionManager = _actionManager,
+            currencyManager = _currencyManager,
+            rewardManager = _rewardManager,
+        });
+    }
+
+    public virtual ITimedCurrencySet[] LoadTimedCurrencies(string[]? timedCurrencySetIds)
+    {
+        if (timedCurrencySetIds is null or [])
+            return [];
+        var actionLayer = container.Resolve<ActionLayer>();
+        return Array.ConvertAll(Records<ITimedCurrencySetData>(timedCurrencySetIds), data => (ITimedCurrencySet)new TimedCurrencySet(
+            new TimedCurrencySetParams
+            {
+                actionManager = _actionManager,
+                currencyManager = _currencyManager,
+                timedCurrencySetData = data,
+                timedCurrencySetSavedData = CurrentSave.TimedCurrencySetLookup.DefaultGet(data.SaveId),
+                timerService = _timerService,
+                actionLayer = actionLayer,
+            }));
+    }
+
+    /// <summary>The goals of every slot.</summary>
+    public virtual IGoal[][] LoadGoals(StageSavedData stageSavedData) =>
+    [
+        .. Record<IStageData>(stageSavedData.stageID).goalDataSequences.Select((sequence, slot) => LoadGoals(
+            sequence.goalIds, stageSavedData.goalSequenceSavedData.DefaultGet(slot, () => new GoalSequenceSavedData(slot))!)),
+    ];
+
+    public virtual IGoal[] LoadGoals(string[] goalIds, GoalSequenceSavedData goalSequenceSavedData) =>
+        Array.ConvertAll(goalIds, id => LoadGoal(id, goalSequenceSavedData));
+
+    public virtual IGoal LoadGoal(string goalId, GoalSequenceSavedData goalSequenceSavedData) =>
+        Record<IGoalData>(goalId).CreateGoal(goalSequenceSavedData, _difficultyManager, _actionManager);
+
+    public virtual IGenerator[] LoadGenerators(GeneratorStageData[] generatorStageData) => Array.ConvertAll(
+        generatorStageData,
+        entry => LoadGenerator(entry.generatorId, entry.generatorBalanceId, entry.generatorUnitTargetSequenceId));
+
+    public virtual IGenerator LoadGenerator(string generatorId, string generatorBalanceId, string generatorUnitTargetSequenceId)
+    {
+        var data = Record<IGeneratorData>(generatorId);
+        var generator = new Generator(new GeneratorParameters
+        {
+            generatorData = data,
+            generatorSavedData = CurrentSave.GeneratorLookup.DefaultGet(data.id),
+            generatorBalanceData = Find<IGeneratorBalanceData>(generatorBalanceId),
+            generatorUnitTargetSequence = new GeneratorUnitTargetSequence(new GeneratorUnitTargetSequenceParameters
+            {
+                generatorUnitTargetSequenceData = Find<IGeneratorUnitTargetSequenceData>(generatorUnitTargetSequenceId),
+                staticDataManager = _staticDataManager,
+            }),
+            characters = LoadCharacters(data.associatedCharacterIds),
+            currencyManager = _currencyManager,
+            economy = _economy,
+            modifierManager = _modifierManager,
+            actionManager = _actionManager,
+            timerService = _timerService,
+            difficultyManager = _difficultyManager,
+        });
+        LoadModifier(generator);
+        return generator;
+    }
+
+    public virtual ICollectorEntity[] LoadCollectors(string[] collectorEntityIds) => Array.ConvertAll(collectorEntityIds, LoadCollector);
+
+    public virtual ICollectorEntity LoadCollector(string collectorEntityId)
+    {
+        var data = Record<ICollectorEntityData>(collectorEntityId);
+        return new CollectorEntity(new CollectorEntityParameters
+        {
+            instanceId = data.id,
+            collectorEntityData = data,
+            collectorEntitySavedData = CurrentSave.CollectorLookup.DefaultGet(collectorEntityId),
+            collectorBalanceData = Find<ICollectorBalanceData>(data.balanceDataId),
+            collectorData = Find<ICollectorData>(data.collectorDataId),
+            currencyManager = _currencyManager,
+            economy = _collectorEconomy,
+            actionManager = _actionManager,
+            timerService = _timerService,
+        });
+    }
+
+    /// <summary>Gives each effect of the modifier its category.</summary>
+    public virtual void LoadModifier(IModifier modifier)
+    {
+        foreach (IModifierData data in modifier.modifierDataCollection.modifierDatas)
+            data.Load(Find<IModifierCategoryData>(data.modifierCategoryId));
+    }
+
+    public virtual ICharacter[] LoadCharacters(string[] characterIds) => Array.ConvertAll(characterIds, LoadCharacter);
+
+    public virtual ICharacter LoadCharacter(string characterId) =>
+        new Character(new CharacterParameters { characterData = Find<ICharacterData>(characterId) });
+
+    public virtual TimedBoost[] LoadTimedBoosts() => Array.ConvertAll(_staticDataManager.GetAllData<ITimedBoostData>(), LoadTimedBoost);
+
+    public virtual TimedBoost LoadTimedBoost(ITimedBoostData timedBoostData)
+    {
+        var boost = (TimedBoost)timedBoostData.CreateBoost(_modifierManager, _actionManager);
+        LoadModifier(boost);
+        boost.Load(_timerService);
+        return boost;
+    }
+
+    public virtual ICurrency LoadCurrency(string currencyId)
+    {
+        var data = Record<ICurrencyData>(currencyId);
+        var rarity = Find<IRarityData>(data.rarityId);
+        ITagData[]? tags = data.tagIds is [] ? null : _staticDataManager.GetDataForIds<ITagData>(data.tagIds);
+        if (data is IUpgradeableCurrencyData cardData && _currencyManager is IUpgradeableCurrencyManager cardManager)
+        {
+            var card = new UpgradeableCurrency(new UpgradeableCurrencyParameters
+            {
+                actionManager = _actionManager,
+                currencyManager = cardManager,
+                currencyData = cardData,
+                currencySavedData = CurrentSave.UpgradeableCurrencyLookup.DefaultGet(data.id),
+                tagDatas = tags,
+                rarityData = rarity,
+            });
+            LoadModifier(card);
+            return card;
+        }
+
+        return new Currency(new CurrencyParameters
+        {
+            currencyData = data,
+            currencySavedData = (data.isContentSpecific ? CurrentSave.CurrencyLookup : SharedSave.CurrencyLookup).DefaultGet(data.id),
+            actionManager = _actionManager,
+            tagDatas = tags,
+            rarityData = rarity,
+        });
+    }
+
+    public virtual ICurrency[] LoadCurrencies(string[] currencyIds) => Array.ConvertAll(currencyIds, LoadCurrency);
+
+    public virtual ICurrency[] LoadCurrencies() => LoadCurrencies(AllIds<ICurrencyData>());
+
+    public virtual IReward LoadReward(string rewardId, IContent content) =>
+        Record<IRewardData>(rewardId).CreateReward(_currencyManager, _rewardManager, _actionManager, content);
+
+    public virtual IReward[] LoadRewards(string[] rewardIds, IContent content) => Array.ConvertAll(rewardIds, id => LoadReward(id, content));
+
+    public virtual IReward[] LoadRewards(IContent content) => LoadRewards(AllIds<IRewardData>(), content);
+
+    public virtual IExchangeRate LoadExchangeRate(string exchangeRateId) => new ExchangeRate(Find<IExchangeRateData>(exchangeRateId));
+
+    public IExchangeRate[] LoadExchangeRates(string[] exchangeRateIds) => Array.ConvertAll(exchangeRateIds, LoadExchangeRate);
+
+    public IExchangeRate[] LoadExchangeRates() => LoadExchangeRates(AllIds<IExchangeRateData>());
+
+    public virtual IEventSettings[] LoadEventSettings() => Array.ConvertAll(AllIds<IEventSettingsData>(), LoadEventSettings);
+
+    public virtual IEventSettings LoadEventSettings(string eventRewardMapId)
+    {
+        var data = Record<IEventSettingsData>(eventRewardMapId);
+        return new EventSettings(new EventSettingsParameters
+        {
+            eventSettingsData = data,
+            eventSettingsSavedData = SharedSave.EventSettingsLookup.DefaultGet(
+                eventRewardMapId, () => (EventSettingsSavedData)data.CreateSavedData()),
+            eventManager = _actionManager,
+            currencyManager = _currencyManager,
+            timerService = _timerService,
+        });
+    }
+
+    public virtual IStoreOffer[] LoadStoreOffers() =>
+        Array.ConvertAll(_staticDataManager.GetAllData<IStoreOfferData>(), data => (IStoreOffer)new StoreOffer(data));
+
+    public IAdvertisingPlacement[] LoadAdvertisingPlacement() => Array.ConvertAll(
+        _staticDataManager.GetAllData<IAdvertisingPlacementData>(), data => (IAdvertisingPlacement)new AdvertisingPlacement(data));
+
+    public ITimedReward[] LoadTimedRewards() => Array.ConvertAll(_staticDataManager.GetAllData<ITimedRewardData>(), data =>
+    {
+        ITimedReward reward = new TimedReward(data, CurrentSave.TimedRewardLookup.DefaultGet(data.id));
+        reward.Begin(_actionManager, _timerService);
+        return reward;
+    });
+
+    public ICondition[] LoadConditions() => Array.ConvertAll(_staticDataManager.GetAllData<IConditionData>(), data =>
+    {
+        ICondition condition = data.CreateCondition();
+        condition.Load(container);
+        return condition;
+    });
+
+    private TradeSet? LoadTradeSet(IContentData data)
+    {
+        if (data.TradeDataIds is null or [])
+            return null;
+        TradeData[] trades = Records<TradeData>(data.TradeDataIds);
+        return new TradeSet(new TradeSetParameters
+        {
+            cooldown = PexilRemoteConfig.Instance.FastTradeMode ? 1 : data.TradeCooldownMin,
+            tradeDatas = trades,
+            currencyManager = _currencyManager,
+            exchangeRates = Array.ConvertAll(trades, trade => LoadExchangeRate(trade.exchangeRateId)),
+        });
+    }
+
+    private T Record<T>(string? id) where T : class =>
+        _staticDataManager.GetData<T>(id ?? "") ?? throw new DataNotFoundException($"There is no {typeof(T).Name} \"{id}\"");
+
+    private T[] Records<T>(string[] ids) => _staticDataManager.GetDataForIds<T>(ids)
+        ?? throw new DataNotFoundException($"Not every {typeof(T).Name} is there: {string.Join(", ", ids)}");
+
+    // For what the entity gets by without, until it needs it. The manager has reported the miss.
+    private T Find<T>(string id) where T : class => _staticDataManager.GetData<T>(id)!;
+
+    private T OnlyRecord<T>() where T : IStaticData => _staticDataManager.GetAllData<T>() is [var first, ..]
+        ? first
+        : throw new DataNotFoundException($"The loaded data has no {typeof(T).Name}");
+
+    private string[] AllIds<T>() where T : IStaticData => Array.ConvertAll(_staticDataManager.GetAllData<T>(), data => data.id);
+}

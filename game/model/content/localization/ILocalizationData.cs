@@ -1,0 +1,3 @@
+namespace Veltrane;
+
+public interface ILocalizationData : IStaticData;

@@ -1,0 +1,3 @@
+namespace Veltrane;
+
+public class LocalizationDataAsset : StaticDataAsset<LocalizationData, ILocalizationData>;

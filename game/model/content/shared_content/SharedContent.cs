@@ -1,0 +1,6 @@
+namespace Veltrane;
+
+public class SharedContent(ISharedContentData sharedContentData) : ISharedContent
+{
+    public ISharedContentData SharedContentData => sharedContentData;
+}

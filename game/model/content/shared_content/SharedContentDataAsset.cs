@@ -1,0 +1,3 @@
+namespace Veltrane;
+
+public class SharedContentDataAsset : StaticDataAsset<SharedContentData, ISharedContentData>;

@@ -1,0 +1,197 @@
+using Core.Analytics;
+
+namespace Veltrane;
+
+public class Stage : IStage
+{
+    private readonly IStageData _stageData;
+    private readonly StageSavedData _stageSavedData;
+    private readonly ITimedCurrencySet[] _timedCurrencySets;
+    private readonly IActionManager _actionManager;
+    private readonly ICurrencyManager _currencyManager;
+    private readonly IRewardManager _rewardManager;
+    private readonly StageNotifications _notifications;
+    private IGenerator[] _generators;
+    private IGoal[][] _goals;
+    private IGoal?[] _activeGoals;
+
+    public Stage(StageParameters parameters)
+    {
+        _stageData = parameters.stageData;
+        _stageSavedData = parameters.stageSavedData;
+        _generators = parameters.generators;
+        _goals = parameters.goals;
+        _timedCurrencySets = parameters.timedCurrencySets;
+        _actionManager = parameters.actionManager;
+        _currencyManager = parameters.currencyManager;
+        _rewardManager = parameters.rewardManager;
+        _activeGoals = new IGoal?[_goals.Length];
+        _notifications = new StageNotifications(this);
+    }
+
+    public IGenerator[] generators => _generators;
+
+    public IGoal?[] activeGoals => _activeGoals;
+
+    public ITimedCurrencySet[] timedCurrencySets => _timedCurrencySets;
+
+    public IStageData stageData => _stageData;
+
+    public StageSavedData stageSavedData => _stageSavedData;
+
+    public StageVisualData? VisualData => (_stageData as StageData)?.VisualData;
+
+    public IModifiableData modifiableData => (IModifiableData)_stageData;
+
+    private string Id => _stageData.id;
+
+    public virtual bool CanAscend() => _stageSavedData.GetNumberOfClaimedGoals() >= _stageData.numberOfGoalsRequired;
+
+    public virtual void Begin()
+    {
+        bool isNew = !_stageSavedData.hasStarted;
+        if (isNew)
+        {
+            NewStageAction action = _actionManager.GetAction<NewStageAction>();
+            action.Load(this);
+            _actionManager.QueueAction(action, this);
+        }
+
+        foreach (IGenerator generator in _generators)
+            generator.Begin();
+        _actionManager.SubscribeEventListener<CreateGoalAction>(OnGoalCreated);
+        _actionManager.SubscribeEventListener<ClaimGoalAction>(OnGoalClaimed);
+        _actionManager.SubscribeEventListener<GoalProgressedEvent>(OnGoalUpdated);
+        _actionManager.SubscribeEventListener<CurrencyChangedEvent>(OnCurrencyChanged);
+        _notifications.Listen();
+        _activeGoals = new IGoal?[_goals.Length];
+        for (int slot = 0; slot < _goals.Length; slot++)
+            ActivateGoal(slot);
+        foreach (ITimedCurrencySet shelf in _timedCurrencySets)
+            shelf.Load();
+
+        StageBeganEvent began = _actionManager.GetEvent<StageBeganEvent>();
+        began.stage = this;
+        began.wasNew = isNew;
+        _actionManager.QueueEvent(began, this);
+        Debug.SetAttribute("CurrentStage", Id);
+    }
+
+    public virtual void End()
+    {
+        _actionManager.UnsubscribeEventListener<CreateGoalAction>(OnGoalCreated);
+        _actionManager.UnsubscribeEventListener<ClaimGoalAction>(OnGoalClaimed);
+        _actionManager.UnsubscribeEventListener<GoalProgressedEvent>(OnGoalUpdated);
+        _actionManager.UnsubscribeEventListener<CurrencyChangedEvent>(OnCurrencyChanged);
+        _notifications.Unlisten();
+        foreach (IGenerator generator in _generators)
+            generator.End();
+        _generators = [];
+        foreach (IGoal? goal in _activeGoals)
+            goal?.Deactivate();
+        _activeGoals = [];
+        foreach (ITimedCurrencySet shelf in _timedCurrencySets)
+            shelf.Unload();
+        _goals = [];
+    }
+
+    public virtual void ClaimGoal(IGoal goal)
+    {
+        if (!goal.canClaim)
+            return;
+        ClaimGoalAction action = _actionManager.GetAction<ClaimGoalAction>();
+        action.Load(goal, this);
+        _actionManager.QueueAction(action, goal);
+        ActivateGoal(goal.goalSequenceSavedData.SlotIndex);
+        // Exactly: further claims don't announce it again.
+        if (_stageSavedData.GetNumberOfClaimedGoals() == _stageData.numberOfGoalsRequired)
+            AnnounceAscension();
+    }
+
+    public virtual IGenerator? GetGenerator(string id, bool suppressNotFound = false)
+    {
+        IGenerator? found = Array.Find(_generators, generator => generator.generatorData.id == id);
+        if (found is null && !suppressNotFound)
+            _actionManager.SendException(this, new GeneratorNotFoundException($"Generator id: {id} not found in Stage id: {Id}"));
+        return found;
+    }
+
+    public virtual double GetCurrencyEarned(string currencyId) => _stageSavedData.CurrenciesEarned.GetValueOrDefault(currencyId);
+
+    public virtual IGoal? GetGoal(string id)
+    {
+        IGoal? found = Array.Find(_activeGoals, goal => goal?.goalData.id == id);
+        if (found is null)
+            _actionManager.SendException(this, new GoalNotFoundException($"Goal id: {id} not found in Stage id: {Id}"));
+        return found;
+    }
+
+    protected virtual void OnGoalCreated(CreateGoalAction createGoalAction)
+    {
+    }
+
+    protected virtual void OnGoalClaimed(ClaimGoalAction claimGoalAction)
+    {
+    }
+
+    /// <summary>Notes, once for each goal on offer, that it can be claimed.</summary>
+    protected virtual void OnGoalUpdated(GoalProgressedEvent goalProgressedEvent)
+    {
+        IGoal goal = goalProgressedEvent.goal;
+        GoalSequenceSavedData slot = goal.goalSequenceSavedData;
+        if (!goal.canClaim || slot.LoggedEarnEvent)
+            return;
+        slot.MarkEarned();
+        (string id, double seconds) = (goal.goalData.id, slot.EarnTime - slot.OfferTime);
+        AnalyticsMediator.Instance.FireEvent(platform => platform.OnGoalEarned(id, seconds), false);
+    }
+
+    /// <summary>Puts the next goal of the slot on offer, or none when it has run out.</summary>
+    protected virtual void ActivateGoal(int slotIndex)
+    {
+        _activeGoals[slotIndex]?.Deactivate();
+        _activeGoals[slotIndex] = null;
+        GoalSequenceSavedData slot = _stageSavedData.goalSequenceSavedData.DefaultGet(slotIndex, () => new GoalSequenceSavedData(slotIndex))!;
+        if (slot.GoalIndex >= _goals[slotIndex].Length)
+            return;
+        IGoal goal = _goals[slotIndex][slot.GoalIndex];
+        _activeGoals[slotIndex] = goal;
+        slot.SetGoal(goal);
+        Bind(goal);
+        if (slot.DynamicTargetProgression > 0)
+        {
+            goal.Activate();
+            return;
+        }
+
+        CreateGoalAction action = _actionManager.GetAction<CreateGoalAction>();
+        action.Load(goal);
+        _actionManager.QueueAction(action, goal);
+    }
+
+    private void Bind(IGoal goal)
+    {
+        if (goal is ICurrencyGoal currencyGoal)
+            currencyGoal.SetCurrencies(_currencyManager.GetAllCurrencies());
+        if (goal is IGeneratorGoal generatorGoal)
+            generatorGoal.SetGenerators(_generators);
+        if (goal is CollectRewardTypeGoal rewardGoal)
+            rewardGoal.SetTargetReward(_rewardManager.GetReward(rewardGoal.collectRewardTypeGoalData.targetRewardId));
+    }
+
+    private void AnnounceAscension()
+    {
+        AscensionAvailableEvent available = _actionManager.GetEvent<AscensionAvailableEvent>();
+        available.stage = this;
+        _actionManager.QueueEvent(available, this);
+        _stageSavedData.MarkAscensionReady();
+        double seconds = _stageSavedData.AscensionReadyTime - _stageSavedData.StageStartTime;
+        AnalyticsMediator.Instance.FireEvent(platform => platform.OnAscensionReady(Id, seconds), false);
+    }
+
+    private void OnCurrencyChanged(CurrencyChangedEvent currencyChangedEvent)
+    {
+        if (currencyChangedEvent.difference > 0)
+            _stageSavedData.AddCurrencyEarned(currencyChangedEvent.currency.currencyData.id, currencyChangedEvent.difference);
+    }
+}

@@ -1,0 +1,40 @@
+using Core;
+
+namespace Veltrane;
+
+public static class StageExtensions
+{
+    private const string MainGamePrefix = "mg01";
+
+    public static bool IsEventStage(this IStage stage) => !stage.stageData.id.StartsWith(MainGamePrefix, StringComparison.Ordinal);
+
+    /// <summary>The stage's place in the loaded content: -1 when it isn't one of its stages, and 0 without a stage.</summary>
+    public static int StageIndex(this IStage? stage)
+    {
+        if (stage is not null)
+            return Array.IndexOf(PexilLoader.Instance.CurrentContent?.contentData.StageIds ?? [], stage.stageData.id);
+        Debug.LogError("Stage was null");
+        return 0;
+    }
+
+    public static bool ContainsGoal(this IStage stage, string goalId) => stage.stageData.ContainsGoal(goalId);
+
+    /// <summary>Whether the goal was claimed in one of the slots that offer it.</summary>
+    public static bool IsGoalComplete(this IStage? stage, string goalId)
+    {
+        if (stage is null)
+        {
+            Debug.LogError("The current stage is null");
+            return false;
+        }
+
+        if (!stage.ContainsGoal(goalId))
+        {
+            Debug.LogError($"The current stage ({stage.stageData.id}) does not contain a goal with id ({goalId})");
+            return false;
+        }
+
+        return stage.stageData.goalDataSequences.Zip(stage.stageSavedData.goalSequenceSavedData).Any(slot =>
+            Array.IndexOf(slot.First.goalIds, goalId) is >= 0 and int index && index < slot.Second?.GoalIndex);
+    }
+}

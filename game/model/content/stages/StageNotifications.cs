@@ -1,0 +1,70 @@
+using Core;
+using Localization;
+using Services.Notifications;
+
+namespace Veltrane;
+
+/// <summary>Calls the player back once he has left: to automate a business, or because the businesses have earned all they can.</summary>
+internal sealed class StageNotifications(IStage stage)
+{
+    private const string FirstStageId = "mg01_season001";
+    private const double ReminderDelayInSeconds = 60;
+
+    /// <summary>Only one stage listens. That of a game that ended without clearing up leaves its place to the next.</summary>
+    public void Listen()
+    {
+        var listening = ProcessState.Of<Listening>();
+        listening.Current?.Unlisten();
+        listening.Current = this;
+        App.Focused += AppFocusChanged;
+    }
+
+    public void Unlisten() => App.Focused -= AppFocusChanged;
+
+    private void AppFocusChanged(bool focused)
+    {
+        if (NotificationPromptSaveData.Instance is not { } prompt || !(prompt.PromptAccepted || prompt.NativePermissionAccepted)
+            || focused || stage.stageData.id == FirstStageId)
+            return;
+        DependencyContainer services = PexilLoader.Instance.DependencyContainer!;
+        var notifications = services.Resolve<IZuvirevizurozasManager>();
+        var stats = services.Resolve<EntityStats>();
+        if (!Array.Exists(stage.generators, generator => generator.IsAutomated()))
+            RemindToAutomate(notifications, stats.IsInEvent, services.TryResolveNullable<IEventCalendar>());
+        if (!stats.IsInEvent)
+            AnnounceFullEarnings(notifications, stats.CalculateEarningsPerSecond());
+    }
+
+    private static void RemindToAutomate(IZuvirevizurozasManager notifications, bool inEvent, IEventCalendar? calendar)
+    {
+        string title = inEvent
+            ? Translator.PhraseVar("stage_notif_automategenerator_event_title", calendar?.CurrentEventCalendarItem?.Title)
+            : Translator.Phrase("stage_notif_automategenerator_main_title");
+        string text = Translator.Phrase(inEvent ? "stage_notif_automategenerator_event_text" : "stage_notif_automategenerator_main_text");
+        notifications.ScheduleNotification(title, text, InSeconds(ReminderDelayInSeconds), Zuvirevizuroza.AutomationAlert, false);
+    }
+
+    private static void AnnounceFullEarnings(IZuvirevizurozasManager notifications, double earningsPerSecond)
+    {
+        if (earningsPerSecond <= 0)
+        {
+            notifications.ClearNotificationsOfType(Zuvirevizuroza.MaxOfflineEarningsReached);
+            return;
+        }
+
+        double cap = PexilRemoteConfig.Instance.OfflineEarningTimeCapInHours * 3600;
+        bool isGeneral = PexilRemoteConfig.Instance.MaximumOfflineEarning;
+        string title = Translator.Phrase(isGeneral ? "stage_notif_offlineearnings_event_title" : "stage_notif_offlineearnings_main_title");
+        string text = isGeneral
+            ? Translator.Phrase("stage_notif_offlineearnings_event_text")
+            : Translator.PhraseVar("stage_notif_offlineearnings_main_text", Translator.AbbreviateNumberShort(earningsPerSecond * cap));
+        notifications.ScheduleNotification(title, text, InSeconds(cap), Zuvirevizuroza.MaxOfflineEarningsReached, false);
+    }
+
+    private static double InSeconds(double seconds) => TimerUtil.ToTimestamp(Clock.UtcNow) + seconds;
+
+    private sealed class Listening
+    {
+        public StageNotifications? Current;
+    }
+}

@@ -1,0 +1,14 @@
+using Veltrane;
+
+namespace Services.Advertising;
+
+/// <summary>The way to the rewarded videos.</summary>
+public interface IAdvertisingManager
+{
+    bool IsInitialized { get; }
+
+    void Initialize(string appKey, string userId);
+
+    /// <summary>A later placement of the same id replaces the earlier one.</summary>
+    void RegisterPlacements(IAdvertisingPlacement[] placements);
+}

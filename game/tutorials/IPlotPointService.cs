@@ -1,0 +1,4 @@
+namespace Veltrane;
+
+/// <summary>The tutorials of the running stage.</summary>
+public interface IPlotPointService;
