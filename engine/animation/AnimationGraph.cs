@@ -48,7 +48,11 @@ public sealed class AnimationGraph
         foreach (AnimationState state in States)
             state.Resolve(this);
         foreach (AnimationTransition transition in _fromAnyState)
+        {
+            if (transition.ExitTime != null)
+                throw new FormatException($"{name}: the way from any state to {transition.To} needs a condition, and waits for no clip.");
             transition.Resolve(this);
+        }
     }
 
     /// <summary>A graph that just plays one clip.</summary>

@@ -185,6 +185,7 @@ public sealed class AnimatorTests : IDisposable
         var problem = Assert.Throws<FormatException>(() => new AnimationGraph("Odd", [new("Amount", ParameterKind.Int)],
             [new AnimationState("Idle") { Transitions = [new(to, when)] }]));
         Assert.Contains(complaint, problem.Message);
+        Assert.Throws<FormatException>(() => new AnimationGraph("Restless", [], [new AnimationState("Idle")], [new("Idle")]));
     }
 
     [Fact]
