@@ -175,5 +175,19 @@ public class SceneHelperTests
         Assert.Equal(corners.Center, rect.Center());
     }
 
+    [Theory]
+    [InlineData(0, 0.5f, 46)]
+    [InlineData(0, 0.375f, 34)]
+    [InlineData(441, 0.1f, 44)]
+    public void A_drag_takes_the_same_way_on_every_screen(float dpi, float pixelsPerDpi, float threshold)
+    {
+        using var host = new GameHost();
+        App.Device = App.Device with { Dpi = dpi };
+        var input = new SceneObject("input").Add<PointerInput>();
+        input.Object.Add<DragThresholdDpiScaling>().thresholdPixelsPerDpi = pixelsPerDpi;
+        host.Step();
+        Assert.Equal(threshold, input.DragThreshold);
+    }
+
     private sealed class Lighthouse : SceneObjectSingleton<Lighthouse>;
 }

@@ -1,35 +1,30 @@
 namespace Core.Utils;
 
-/// <summary>Makes a press travel the same way on every screen before it counts as a drag. Sits on the input system's object.</summary>
+/// <summary>Makes a finger travel the same distance on every screen before a press counts as a drag.</summary>
 public class DragThresholdDpiScaling : Component
 {
-    private const float UsualDensity = 92;
+    private const float UsualDpi = 92;
 
     [Authored]
     public float thresholdPixelsPerDpi;
 
-    /// <summary>The one that started last.</summary>
-    public static DragThresholdDpiScaling? instance
-    {
-        get => ProcessState.Of<Holder>().Instance;
-        private set => ProcessState.Of<Holder>().Instance = value;
-    }
+    /// <summary>The last one that started. It sits on the object of the input system.</summary>
+    public static DragThresholdDpiScaling? instance => ProcessState.Of<State>().Instance;
 
     public static void Apply()
     {
-        if (instance?.Get<PointerInput>() is not { } input)
-            return;
-        float density = App.Device.Dpi > 1 ? App.Device.Dpi : UsualDensity;
-        input.DragThreshold = MathF.Round(density * instance.thresholdPixelsPerDpi, MidpointRounding.ToEven);
+        if (!instance.Exists()) return;
+        float density = App.Device.Dpi > 1 ? App.Device.Dpi : UsualDpi;
+        instance.Get<PointerInput>()!.DragThreshold = MathF.Round(density * instance.thresholdPixelsPerDpi, MidpointRounding.ToEven);
     }
 
     protected override void OnStarted()
     {
-        instance = this;
+        ProcessState.Of<State>().Instance = this;
         Apply();
     }
 
-    private sealed class Holder
+    private sealed class State
     {
         public DragThresholdDpiScaling? Instance;
     }
