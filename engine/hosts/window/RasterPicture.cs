@@ -17,6 +17,9 @@ internal sealed unsafe class RasterPicture(SDL_Window* window) : IWindowPicture
     public void Resize(int width, int height)
     {
         Free();
+        // Without a card, the detour through a graphics driver costs more than all drawing. Other systems know no direct way.
+        if (SDL_GetCurrentVideoDriver() is "x11" or "windows")
+            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         _pixels = SDL_CreateSurface(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888);
         _drawing = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul), _pixels->pixels, _pixels->pitch);
     }
