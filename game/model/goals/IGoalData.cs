@@ -9,6 +9,10 @@ public interface IGoalData : IStaticData
     string currencyId { get; }
     float[] difficultyIncrement { get; }
 
+    /// <summary>The crate that stands for the reward.</summary>
+    CoolerVisualData? CoolerVisualData { get; }
+    void SetCoolerVisualData(CoolerVisualData? visualData);
+
     /// <summary>The running goal, which counts into its slot's record.</summary>
     IGoal CreateGoal(GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager, IEventManager eventManager);
 }

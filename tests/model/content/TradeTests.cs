@@ -134,7 +134,8 @@ public class TradeTests
         {
             Town = town ?? Settle(host);
             Town.Container.Bind<ISharedContent>(new SharedContent(Town.Author<SharedContentData>(new { id = "shared", tradesUnlockConditionId = "trades" })));
-            Town.Container.Resolve<IConditionManager>().RegisterCondition(new Permit { SavedData = { met = unlocked } });
+            Town.Container.Resolve<IConditionManager>().RegisterCondition(
+                new Condition(Town.Author<ConditionData>(new { id = "trades" }), new ConditionSavedData { met = unlocked }));
             Town.Container.Bind<ScreenManager>(Screens);
             GroundFloorDisplaySpawner.TradeButton = Button;
             Service.Initialize(Trades(Town, new TradeData("trade", "given", "taken", "rate", 1)));
@@ -158,40 +159,6 @@ public class TradeTests
             town.AddCurrency(new { id = "wood" }, null, "given").Set(1, "test");
             town.AddCurrency(new { id = "stone" }, null, "taken");
             return town;
-        }
-    }
-
-    /// <summary>The condition that opens the trades.</summary>
-    private sealed class Permit : ICondition, IConditionData, IStaticData
-    {
-        public ConditionSavedData SavedData { get; } = new();
-
-        public IConditionData ConditionData => this;
-
-        public bool ConditionMet => SavedData.met;
-
-        public string id => "trades";
-
-        public bool isContentSpecific => false;
-
-        public bool LockToStage => false;
-
-        public int StageIndex => 0;
-
-        public ICondition CreateCondition() => this;
-
-        public string ReadableCondition() => "";
-
-        public void Load(DependencyContainer dependencyContainer)
-        {
-        }
-
-        public void Cleanup()
-        {
-        }
-
-        public void CheckConditions()
-        {
         }
     }
 

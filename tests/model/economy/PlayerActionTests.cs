@@ -79,8 +79,7 @@ public class PlayerActionTests
         Town town = host.NewTown();
         town.AddCurrency("prize", type);
         town.AddReward("reward", "prize", 12);
-        var goal = new TownGoal("reward");
-        Offer(town, goal);
+        IGoal goal = Offer(town, "reward");
         Assert.Equal(20, goal.goalSequenceSavedData.DynamicTargetProgression);
         goal.goalSequenceSavedData.Progress(20);
 
@@ -105,8 +104,7 @@ public class PlayerActionTests
         using var host = new GameHost();
         Town town = host.NewTown();
         town.Rewards.RegisterReward(new LockedReward());
-        var goal = new TownGoal("locked");
-        Offer(town, goal);
+        IGoal goal = Offer(town, "locked");
         goal.goalSequenceSavedData.Progress(20);
         host.Expect("Failed to grant reward: locked");
         host.Expect("Failed to grant reward: locked");
@@ -115,11 +113,14 @@ public class PlayerActionTests
         Assert.Equal((0, 20.0), (goal.goalSequenceSavedData.GoalIndex, goal.goalSequenceSavedData.Progression));
     }
 
-    private static void Offer(Town town, IGoal goal)
+    private static IGoal Offer(Town town, string rewardId)
     {
+        IGoal goal = Town.Author<UseTimeSkipGoalData>(new { id = "goal", amount = 20, rewardId })
+            .CreateGoal(new GoalSequenceSavedData(1), new DifficultyManager(), town.Bus);
         var action = town.Bus.GetAction<CreateGoalAction>();
         action.Load(goal);
         town.Bus.QueueAction(action, goal);
+        return goal;
     }
 
     private static void Claim(Town town, IGoal goal)
@@ -127,35 +128,6 @@ public class PlayerActionTests
         var action = town.Bus.GetAction<ClaimGoalAction>();
         action.Load(goal, town.Stage);
         town.Bus.QueueAction(action, goal);
-    }
-
-    private sealed class TownGoal(string rewardId) : IGoal, IGoalData
-    {
-        public string id => "goal";
-        public bool isContentSpecific => false;
-        public string rewardId { get; } = rewardId;
-        public double amount => 20;
-        public string currencyId => Town.Cash;
-        public float[] difficultyIncrement => [];
-        public IGoalData goalData => this;
-        public GoalSequenceSavedData goalSequenceSavedData { get; } = new(1);
-        public double targetProgression => amount;
-        public float normalizedProgress => 0;
-        public bool canClaim => goalSequenceSavedData.CanClaim;
-
-        public IGoal CreateGoal(GoalSequenceSavedData slot, IDifficultyManager difficulty, IEventManager events) => this;
-
-        public void Claim()
-        {
-        }
-
-        public void Activate()
-        {
-        }
-
-        public void Deactivate()
-        {
-        }
     }
 
     private sealed class LockedReward : IReward, IRewardData

@@ -2,20 +2,21 @@ namespace Veltrane;
 
 public class ConditionManager(IEventManager eventManager) : IConditionManager, IService
 {
-    private readonly Dictionary<string, ICondition> _conditions = [];
-    private readonly AlwaysMet _defaultCondition = new();
+    // Replacing an entry keeps its place, which plain dictionaries don't promise.
+    private readonly OrderedDictionary<string, ICondition> _conditions = [];
+    private readonly Condition _defaultCondition = new(new ConditionSavedData { met = true });
 
     public virtual void Load(Action<IService>? callback = null) => callback?.Invoke(this);
 
+    /// <summary>The conditions stop listening, and can still be asked for.</summary>
     public virtual void Cleanup()
     {
-        foreach (ICondition condition in _conditions.Values)
-            condition.Cleanup();
+        foreach (ICondition condition in _conditions.Values) condition.Cleanup();
     }
 
     public virtual void RegisterConditions(ICondition[] conditions) => Array.ForEach(conditions, RegisterCondition);
 
-    public virtual void RegisterCondition(ICondition condition) => _conditions[((IStaticData)condition.ConditionData).id] = condition;
+    public virtual void RegisterCondition(ICondition condition) => _conditions[condition.ConditionData.id] = condition;
 
     public virtual ICondition? GetCondition(string? conditionId)
     {
@@ -24,34 +25,11 @@ public class ConditionManager(IEventManager eventManager) : IConditionManager, I
             Debug.LogWarning("The given condition is null. Auto-setting to true");
             return _defaultCondition;
         }
-
-        if (_conditions.TryGetValue(conditionId, out ICondition? condition))
-            return condition;
-        eventManager.SendException(this, new Exception($"Condition Condition id: {conditionId} not found"));
+        if (_conditions.TryGetValue(conditionId, out ICondition? condition)) return condition;
+        SendNotFoundException(conditionId);
         return null;
     }
 
-    /// <summary>Stands where a feature asks for no condition.</summary>
-    private sealed class AlwaysMet : ICondition
-    {
-        public ConditionSavedData SavedData { get; } = new() { met = true };
-
-        public IConditionData ConditionData => null!;
-
-        public bool ConditionMet => true;
-
-        public void Load(DependencyContainer dependencyContainer)
-        {
-        }
-
-        public void Cleanup()
-        {
-        }
-
-        public void CheckConditions()
-        {
-        }
-
-        public string ReadableCondition() => "";
-    }
+    protected virtual void SendNotFoundException(string id) =>
+        eventManager.SendException(this, new Exception($"Condition Condition id: {id} not found"));
 }

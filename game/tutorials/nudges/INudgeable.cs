@@ -1,0 +1,9 @@
+using Vuxo.ManagerHandlerContract;
+
+namespace Features.NudgeFeature;
+
+/// <summary>A goal with which the game helps a player who seems stuck.</summary>
+public interface INudgeable : IHandler<NudgeSettingsBase>
+{
+    string? GetNudgeableID();
+}
