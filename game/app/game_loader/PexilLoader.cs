@@ -9,8 +9,35 @@ namespace Core;
 public class PexilLoader
 {
     private ContentInfo _currentContentInfo = new();
+    private Action<float>? _progress;
+    private Action? _restarted;
+    private Action? _stageLoaded;
+
+    /// <summary>Told how far a start is, from 0 to 100.</summary>
+    public static event Action<float>? OnProgress
+    {
+        add => Instance._progress += value;
+        remove => Instance._progress -= value;
+    }
+
+    /// <summary>Raised when the game can be played again after it was restarted with another content.</summary>
+    public static event Action? OnRestart
+    {
+        add => Instance._restarted += value;
+        remove => Instance._restarted -= value;
+    }
+
+    /// <summary>Raised each time a stage has loaded, with its screens.</summary>
+    public static event Action? OnLoadStageEvent
+    {
+        add => Instance._stageLoaded += value;
+        remove => Instance._stageLoaded -= value;
+    }
 
     public static PexilLoader Instance => ProcessState.Of<PexilLoader>();
+
+    /// <summary>True from the moment the game can be played until it is started or restarted.</summary>
+    public bool IsLoaded { get; internal set; }
 
     /// <summary>Null until the application has composed its services.</summary>
     public DependencyContainer? DependencyContainer { get; private set; }
@@ -32,7 +59,14 @@ public class PexilLoader
 
     private IActionManager Bus => Services.Resolve<IActionManager>();
 
-    public void Initialize(DependencyContainer container) => DependencyContainer = container;
+    /// <summary>Takes the services that the application has composed. Nothing of the game runs on them yet.</summary>
+    public void Initialize(DependencyContainer container)
+    {
+        IsLoaded = false;
+        DependencyContainer = container;
+    }
+
+    public void SetProgress(float progress) => _progress?.Invoke(progress);
 
     /// <summary>Chooses what is played from here on, and with it the branch of the save.</summary>
     public void SetContent(ContentInfo contentInfo)
@@ -62,7 +96,7 @@ public class PexilLoader
     }
 
     /// <summary>Builds the stage that the player is on. <see cref="IContent.BeginStage"/> sets it going.</summary>
-    public IStage LoadStage()
+    public IStage BuildStage()
     {
         BaseSaveData save = PlayerSaveState.Instance.CurrentSave;
         ChooseStage(save);
