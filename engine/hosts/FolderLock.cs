@@ -15,7 +15,7 @@ internal sealed class FolderLock : IDisposable
         }
         catch (IOException e) when (File.Exists(path))
         {
-            throw new IOException($"The program is already running with the data folder {folder}.", e);
+            throw new IOException("The program is already running there.", e);
         }
     }
 
