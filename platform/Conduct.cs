@@ -11,9 +11,9 @@ public sealed class Conduct(TimeProvider time)
     public Exception? Failure { get; set; }
 
     /// <summary>What every answer waits for first.</summary>
-    public async Task Answer()
+    public async Task Answer(CancellationToken cancellation = default)
     {
-        await Task.Delay(Delay, time).ConfigureAwait(false);
+        await Task.Delay(Delay, time, cancellation).ConfigureAwait(false);
         if (IsOffline) throw new IOException("The network cannot be reached.");
         if (Failure != null) throw Failure;
     }

@@ -12,6 +12,18 @@ public class BuildVersionService
 
     public BuildDataObject Current { get; set; } = new();
 
+    /// <summary>Every answer of the game server brings the build.</summary>
+    public static void BuildReceived(BuildDataObject? newBuild)
+    {
+        if (string.IsNullOrEmpty(newBuild?.assetVersion))
+        {
+            Debug.LogError("Invalid build version received from server! Ignoring update.");
+            return;
+        }
+        Instance ??= new BuildVersionService();
+        Instance.Current = newBuild;
+    }
+
     private sealed class State
     {
         public BuildVersionService? Instance;

@@ -83,7 +83,7 @@ public class EventCalendar(
         action.Load(HasSettings(item) ? item.EventSettings : null);
         actionManager.QueueAction(action);
         Debug.Log("Event data cleared successfully");
-        UserService.Instance.userSaver.RequestSave(true, false).DoNotAwait();
+        UserService.Instance.UserSaver.RequestSave(true, false).DoNotAwait();
     }
 
     public bool HasRewardsToClaim()

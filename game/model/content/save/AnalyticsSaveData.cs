@@ -47,6 +47,28 @@ public class AnalyticsSaveData
         return true;
     }
 
+    /// <summary>Notes when the player first came.</summary>
+    public void UpdateAttributionSave()
+    {
+        if (installTimestamp < 0.01) installTimestamp = TimerUtil.ToTimestamp(Clock.UtcNow);
+    }
+
+    /// <summary>Counts a session of this account, and tells who has come to stay.</summary>
+    public void IncrementAccountSessionID()
+    {
+        UpdateAttributionSave();
+        accountSessionId++;
+        HostedAnalytics.SetUserProperty("AccountSessionCount", accountSessionId.ToString());
+        AnalyticsMediator analytics = AnalyticsMediator.Instance;
+        analytics.FireEvent(platform => platform.OnAccountSessionStart(), allowQueueing: true);
+        if (accountSessionId >= 2) FireOnce(nameof(AnalyticsPlatform.OnRepeatPlayer), platform => platform.OnRepeatPlayer());
+        if (accountSessionId >= 11) FireOnce(nameof(AnalyticsPlatform.OnRegularPlayer), platform => platform.OnRegularPlayer());
+        if (accountSessionId < 51) return;
+        FireOnce(nameof(AnalyticsPlatform.OnCommittedPlayer), platform => platform.OnCommittedPlayer());
+        if (!PlayerSaveState.Instance.Root.SharedSave.CommittedPlayerLoggedAF)
+            analytics.FireEvent(platform => platform.OnCommittedPlayerAF(), allowQueueing: true);
+    }
+
     public void IncrementAds() => adsWatched++;
 
     public void IncrementAdTickets() => adTicketsUsed++;
@@ -57,4 +79,9 @@ public class AnalyticsSaveData
         (Clock.UtcNow - DateTime.UnixEpoch.AddSeconds(installTimestamp)).TotalHours < 24;
 
     public void StartLevel() => levelTimeStart = TimerUtil.ToTimestamp(Clock.UtcNow);
+
+    private void FireOnce(string key, Action<AnalyticsPlatform> fire)
+    {
+        if (!oneTimeEvents.Contains(key)) AnalyticsMediator.Instance.FireOneTimeEvent(key, fire);
+    }
 }

@@ -3,7 +3,12 @@ namespace Localization;
 /// <summary>The texts of the player's language by key.</summary>
 public static class Translator
 {
+    private const string CurrentLanguageKey = "current_user_language";
+
     private static Dictionary<string, string> Phrases => ProcessState.Of<State>().Phrases;
+
+    /// <summary>The language that the player chose, or empty.</summary>
+    public static string CurrentLanguage => Preferences.GetText(CurrentLanguageKey);
 
     /// <summary>The text of the key, or the key itself when there is none.</summary>
     public static string Phrase(string key) => Phrases.GetValueOrDefault(key.ToLowerInvariant(), key);

@@ -18,7 +18,7 @@ public class ClearEventSaveDataAction : PooledEvent, IAction
         PlayerSaveRoot root = PlayerSaveState.Instance.Root;
         root.EventSave = new EventSaveData();
         root.MainSave.CompletedEventPromoTypes.Clear();
-        UserService.Instance.userSaver.RequestSave(true, false).DoNotAwait();
+        UserService.Instance.UserSaver.RequestSave(true, false).DoNotAwait();
     }
 
     public override void OnReturnToPool() => _eventSettings = null;

@@ -1,0 +1,3 @@
+namespace Core.Auth;
+
+public class AuthException(string message) : Exception(message);

@@ -1,0 +1,8 @@
+using Platform.SignIn;
+
+namespace Core.Auth;
+
+public interface IFirebaseAuthenticator
+{
+    Task<SignInAccount> AuthenticateUserAsync();
+}

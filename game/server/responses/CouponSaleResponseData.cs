@@ -1,0 +1,6 @@
+namespace Server;
+
+public class CouponSaleResponseData : ServerResponseDataObject
+{
+    public CouponSaleServer? activeSale;
+}

@@ -1,0 +1,6 @@
+namespace Server;
+
+public class EventSegmentsServerResponse : ServerResponseDataObject
+{
+    public string[] EventSegmentNames = [];
+}

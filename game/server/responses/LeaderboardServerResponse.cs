@@ -1,0 +1,8 @@
+using Core;
+
+namespace Server;
+
+public class LeaderboardServerResponse : ServerResponseDataObject
+{
+    public SocialFriend[] LeaderboardUsers = [];
+}

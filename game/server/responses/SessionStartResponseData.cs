@@ -1,0 +1,19 @@
+using Veltrane;
+
+namespace Server;
+
+/// <summary>Answers the start or restart of a session.</summary>
+public class SessionStartResponseData : ServerResponseDataObject
+{
+    /// <summary>The session's id.</summary>
+    public string? sid;
+
+    /// <summary>The account has no progress yet.</summary>
+    public bool isNew;
+    public PlayerDataObject? player;
+    public UserMessageObject[]? updates;
+    public EventCalendarItemData? activeEvent;
+
+    /// <summary>When the remote configuration last had to reach the players at once, in seconds since 1970.</summary>
+    public double lastEmergencyRemoteConfigUpdate;
+}

@@ -1,0 +1,5 @@
+using Veltrane;
+
+namespace Server;
+
+public interface IZuvivirUpdater : IService;

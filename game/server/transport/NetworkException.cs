@@ -1,0 +1,3 @@
+namespace Server;
+
+public class NetworkException(string message) : Exception(message);

@@ -1,0 +1,7 @@
+namespace Server;
+
+public class ServerRequestDataObject
+{
+    public int seq;
+    public string? segment;
+}

@@ -1,0 +1,165 @@
+using Core;
+using Core.Utils.Constants;
+using UI;
+using UI.Modals;
+using UI.NativeDialogs;
+using Veltrane;
+
+namespace Server;
+
+// Sending the player's progress to the server.
+public partial class UserService
+{
+    /// <summary>The format of the saves that this version of the game writes.</summary>
+    public const int CurrentSerializedVersion = 1;
+
+    /// <summary>Brings an answer that holds an older save up to date, before it is read. Renamed ids can be in a save of any format.</summary>
+    public static string UpdatePlayerSaveFormat(string json) => EntityRenameTable.Convert(json);
+
+    /// <summary>Uploads the whole progress now. True when the server has it; a failure is shown to the player.</summary>
+    public async Task<bool> SaveUserToServer()
+    {
+        // While the game starts anew, the tree in memory isn't the player's: it would overwrite the one that is.
+        if (CurrentSession is not { } session || !PlayerSaveState.Instance.Initialized) return false;
+
+        StampSave();
+        string[] acknowledged = UserMessageProcessor.Instance.GetClientProcessedMessages();
+        session.PlayerData.gameState = PlayerSaveState.Instance.Root;
+        var body = new Dictionary<string, object?>
+        {
+            ["gameState"] = PlayerSaveState.Instance.Root,
+            ["updates"] = acknowledged,
+            ["lastFcmToken"] = PushToken,
+            ["helpShiftData"] = GetHelpShiftDataObject(),
+            ["emailCollectionModalUpdates"] = GetEmailCollectionModalUpdateData(),
+        };
+        if (await SendSave(body) is not { } response) return false;
+
+        if (!accountFlagsSet || (int)AccountFlags != response.accountFlags) UpdateAccountFlags(response.accountFlags);
+        UserMessageProcessor.Instance.ClearClientProcessedMessages(acknowledged);
+        TakeMessages(response.updates);
+        TakeEvent(response.activeEvent);
+        LastSaveAtMS = TimerUtil.ToTimestampMs(Clock.UtcNow);
+        return true;
+    }
+
+    public HelpShiftData GetHelpShiftDataObject() => new()
+    {
+        HelpShiftConversationState = Preferences.GetText("helpShiftConversationState", "null"),
+        HelpShiftIssueId = Preferences.GetText("helpShiftIssueId", "null"),
+        HelpShiftPublishId = Preferences.GetText("helpShiftPublishId", "null"),
+        HelpShiftIssueState = Preferences.GetText("helpShiftIssueState", "null"),
+    };
+
+    /// <summary>Tells of a dismissal once, whether or not it reaches the server.</summary>
+    public EmailCollectionModalUpdateData GetEmailCollectionModalUpdateData()
+    {
+        PexilRemoteConfig config = PexilRemoteConfig.Instance;
+        var update = new EmailCollectionModalUpdateData { MaxModalShowCount = config.EmailColModalLifetimeReshowMax };
+        if (!config.EmailColModalEnabled) return update;
+
+        const string dismissed = EmailCollectionModalUpdateConstants.EMAIL_COLLECTION_MODAL_DISMISSED_KEY;
+        update.HasUserDismissedModal = Preferences.GetNumber(dismissed) == 1;
+        if (update.HasUserDismissedModal) update.RecheckInDays = config.EmailColModalReshowSnoozeInDays;
+        Preferences.SetNumber(dismissed, 0);
+        return update;
+    }
+
+    private async Task<UserMessageResponseData?> SendSave(Dictionary<string, object?> body)
+    {
+        var request = new HTTPRequest("/user", "POST", body)
+        {
+            BeforeRetry = () =>
+            {
+                if (!PlayerSaveState.Instance.Initialized) throw new OperationCanceledException("The game has been started anew.");
+                StampSave();
+                body["gameState"] = PlayerSaveState.Instance.Root;
+            },
+        };
+        try
+        {
+            return await HTTPClient.SendRequestAsync<UserMessageResponseData>(request, 3, 1000, UpdatePlayerSaveFormat);
+        }
+        catch (Exception exception) when (exception is HTTPRequestBadSequenceException or OperationCanceledException)
+        {
+            // A later upload has the newer progress.
+        }
+        catch (HTTPRequestNetworkFailureException failure)
+        {
+            OfferRetry(failure);
+        }
+        catch (HTTPRequestFailedException failure)
+        {
+            ShowFailure(failure, failure.ToConciseString(), "HTTP Fail exception while saving");
+        }
+        catch (HTTPRequestOtherErrorCodeException failure)
+        {
+            ShowFailure(failure, failure.ToConciseString(), "Other Exception while saving");
+        }
+        catch (Exception exception)
+        {
+            ShowFailure(exception, exception.Message, "Exception while saving");
+        }
+        return null;
+    }
+
+    private static void ShowFailure(Exception exception, string message, string details)
+    {
+        Debug.LogException(exception, 3);
+        StaticErrorDisplay.Instance.ShowError(message, details);
+    }
+
+    private void OfferRetry(HTTPRequestNetworkFailureException failure)
+    {
+        if (_dependencyContainer.TryResolveNullable<ScreenManager>() is { Initialized: true } screens)
+            screens.ShowModal<NetworkErrorModal>(forceToTopOfQueue: true)?.Initialize(SaveUserToServer, "networkerror_body");
+        else
+            ConnectionLostNativeDialog.Create(failure.ToConciseString(), () => SaveUserToServer().DoNotAwait());
+    }
+
+    /// <summary>Notes up to when the progress is played, and from when on the time away counts.</summary>
+    private void StampSave()
+    {
+        PlayerSaveState state = PlayerSaveState.Instance;
+        state.Root.SerializedVersion = CurrentSerializedVersion;
+        // A save that the game hasn't taken up yet keeps its stamp: the time away is still to be paid.
+        if (!PexilLoader.Instance.IsLoaded) return;
+        ContentSavedData content = state.CurrentSave switch
+        {
+            MainSaveData main => main.ContentSavedData,
+            EventSaveData timed => timed.ContentSavedData,
+            var other => throw new InvalidOperationException(
+                "Unexpected currentContentSaveData type, was not EventSaveData or MainSaveData, Type: " + other.GetType().FullName),
+        };
+        content.timeModified = TimerUtil.ToTimestampMs(Clock.UtcNow);
+        state.CurrentSave.EarningsPerSecond = _dependencyContainer.Resolve<EntityStats>().CalculateEarningsPerSecond();
+    }
+
+    private void TakeMessages(UserMessageObject[] messages)
+    {
+        if (messages.Length > 0) UserMessageProcessor.Instance.EnqueueUserMessages(messages);
+        if (messages.Length > 0 || DeepLinkManager.IsDeepLinkQueuedForProcessing) UserMessageProcessor.Instance.ProcessUserMessageQueue().DoNotAwait();
+    }
+
+    /// <summary>The server's event replaces the current one, except that nobody is taken out of an event of their own segment.</summary>
+    private void TakeEvent(EventCalendarItemData? activeEvent)
+    {
+        var calendar = _dependencyContainer.Resolve<IEventCalendar>();
+        IEventCalendarItem? current = calendar.CurrentEventCalendarItem;
+        if (activeEvent is null)
+        {
+            Debug.Log($"*Event Segment* The server has given us null for an active event, clearing the calendar item, which was {current?.Id}. ***");
+            calendar.ClearCalendarItem();
+            return;
+        }
+        string mine = PexilRemoteConfig.Instance.EventSegment;
+        if (activeEvent.segmentName != mine && current is { Running: true })
+        {
+            Debug.Log($"*Event Segment* You're in a running event. Your segment is \"{mine}\", but this one from the server is \"{activeEvent.segmentName}\" ***");
+            return;
+        }
+        Debug.Log($"*Event Segment* Either your segment: {mine}, and the server event {activeEvent.segmentName} match, or the current event {current?.Title} isn't running, running? \"{current?.Running}\" ***");
+        Debug.Log($"*Event Segment* Is the eventCalendar Current Event Calendar Item null? {current is null} ***");
+        calendar.SetCalendarItem(activeEvent);
+    }
+}

@@ -1,0 +1,25 @@
+using Core.Analytics;
+
+namespace UI.NativeDialogs;
+
+/// <summary>Tells the player that the server can't be reached. There is only one at a time.</summary>
+public sealed class ConnectionLostNativeDialog
+{
+    private NativeDialog? _open;
+
+    private static ConnectionLostNativeDialog Current => ProcessState.Of<ConnectionLostNativeDialog>();
+
+    /// <summary>Shows the dialog, or gives the one that is open: then nobody new hears of its end.</summary>
+    public static NativeDialog Create(string errorMessage, Action? onDialogClose)
+    {
+        if (Current._open is { } open) return open;
+        var dialog = NativeDialog.Tell(
+            "Connection error", "Unable to connect with the server. Check your internet connection and try again", "Try again");
+        Current._open = dialog;
+        dialog.Closed += () => Current._open = null;
+        if (onDialogClose != null) dialog.Closed += onDialogClose;
+        AnalyticsMediator.Instance.FireEvent(platform => platform.OnEvent("native_dialog_connection_lost", new { error = errorMessage }), allowQueueing: false);
+        dialog.Show();
+        return dialog;
+    }
+}
