@@ -24,6 +24,7 @@ public sealed class Renderer : IDisposable
     private SKRectI _picture;
     private int _worldVersion = -1, _version = -1, _redrawVersion = -1, _orderVersion = -1;
     private int _frame, _restless;
+    private bool _isLost;
 
     public Renderer()
     {
@@ -41,7 +42,7 @@ public sealed class Renderer : IDisposable
     {
         _changed.Clear();
         _frame++;
-        if (_worldVersion == _world.Version && _version == _order.Version && _restless == 0 && HasScreenSize())
+        if (_worldVersion == _world.Version && _version == _order.Version && _restless == 0 && !_isLost && HasScreenSize())
             return false;
         _worldVersion = _world.Version;
         _version = _order.Version;
@@ -56,7 +57,7 @@ public sealed class Renderer : IDisposable
     }
 
     /// <summary>Lets the next call draw everything: the picture lost its content.</summary>
-    public void ForgetPicture() => _picture = default;
+    public void ForgetPicture() => _isLost = true;
 
     public void Dispose()
     {
@@ -69,10 +70,13 @@ public sealed class Renderer : IDisposable
     private void FindChanges()
     {
         Matrix3x2 toPicture = View.Current.ToPicture();
-        bool all = !HasScreenSize() || _redrawVersion != _order.RedrawVersion;
+        bool all = _isLost || !HasScreenSize() || _redrawVersion != _order.RedrawVersion;
         bool isViewNew = toPicture != _toPicture;
         _toPicture = toPicture;
         _redrawVersion = _order.RedrawVersion;
+        _isLost = false;
+        if (!HasScreenSize())
+            _rasters.Clear();
         _picture = new SKRectI(0, 0, (int)View.ScreenSize.X, (int)View.ScreenSize.Y);
 
         _order.Refresh();

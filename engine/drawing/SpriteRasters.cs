@@ -11,7 +11,7 @@ internal readonly record struct RasterKey(Sprite Sprite, PictureMode Mode, int W
 /// <summary>Sprites as pixels, kept for each size in which they are seen, so that drawing one is mere copying.</summary>
 internal sealed class SpriteRasters : IDisposable
 {
-    private const long MostBytes = 160L << 20;
+    private const long MostBytes = 128L << 20;
 
     private readonly Dictionary<RasterKey, Raster> _rasters = [];
     private readonly SKPaint _paint = new(), _gradient = new() { BlendMode = SKBlendMode.Modulate };
@@ -45,11 +45,18 @@ internal sealed class SpriteRasters : IDisposable
         }
     }
 
-    public void Dispose()
+    /// <summary>Lets go of all: the screen has another size, and so will have the sprites.</summary>
+    public void Clear()
     {
         foreach (Raster raster in _rasters.Values)
             raster.Image.Dispose();
         _rasters.Clear();
+        _bytes = 0;
+    }
+
+    public void Dispose()
+    {
+        Clear();
         _paint.Dispose();
         _gradient.Dispose();
     }

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Tests.LayoutTests;
+namespace Tests.Engine;
 
 public class LayoutGroupTests
 {

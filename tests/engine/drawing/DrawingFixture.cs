@@ -1,7 +1,7 @@
 using System.Numerics;
 using SkiaSharp;
 
-namespace Tests.Drawing;
+namespace Tests.Engine;
 
 /// <summary>A small screen with a canvas on it, one pixel a unit, and a renderer that remembers what it drew.</summary>
 public abstract class DrawingFixture : IDisposable
