@@ -16,6 +16,7 @@ internal class GameModel
     {
         PlayerSaveState.Instance.Reset();
         if (save is not null) PlayerSaveState.Instance.Root = JsonSerializer.Deserialize<PlayerSaveRoot>(save, JsonForms.Wire)!;
+        PlayerSaveState.Instance.Initialized = true;
         var root = new SceneObject("Main");
         root.Add<EngineEventListener>();
         root.Add<ZuvirevizurozasManager>();

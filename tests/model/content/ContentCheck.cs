@@ -25,6 +25,7 @@ public sealed class ContentCheck
         foreach (var database in _databases)
         {
             CheckIds(database);
+            foreach (var entity in database.Entities) CheckRules(entity, database);
             foreach (var record in database.Records) Follow(record.Asset, record, database);
         }
         foreach (var record in Read(alone)) Follow(record.Asset, record, null);
@@ -58,7 +59,28 @@ public sealed class ContentCheck
             if (entity.Is(typeof(IStageData))) CheckStageId(entity.Id, entity.Record);
             if (entity.Data is IGeneratorBalanceData { rampingCoefficient: <= 1 })
                 _problems.Add($"{entity.Record.Place}: rampingCoefficient: at 1 or less the player's cash buys units without end");
-            if (entity.Data is IUnlockableData { availableStageId: { Length: > 0 } stage }) CheckStageId(stage, entity.Record);
+            if (entity.Data is IUnlockableData { defaultAvailable: false } unlockable) CheckStageId(unlockable.availableStageId, entity.Record);
+        }
+    }
+
+    /// <summary>What reads well and still goes wrong in play.</summary>
+    private void CheckRules(Entity entity, Database database)
+    {
+        switch (entity.Data)
+        {
+            case AscensionRewardData rewards:
+                // The stage is over when it pays.
+                foreach (var id in rewards.ascensionRewardGroups.SelectMany(group => group.rewardIds))
+                    if (VisibleFrom(database).Any(other => other.Id == id && other.Data is RandomRarityCurrencyRewardData or IDynamicRangeRewardData))
+                        _problems.Add($"{entity.Record.Place}: \"{id}\" can't be paid after the end of a stage: put it into a crate");
+                break;
+            case IModifierCategoryData { operation: not (ModifierOperator.PLUS or ModifierOperator.MULTIPLY) and var operation }:
+                _problems.Add($"{entity.Record.Place}: operation: \"{operation}\" is neither \"+\" nor \"*\"");
+                break;
+            case IEventSettingsData settings:
+                foreach (var same in settings.currencyRewards.CountBy(pair => pair.rewardCurrencyId).Where(same => same.Value > 1))
+                    _problems.Add($"{entity.Record.Place}: two exchanges pay {same.Key}: the first would pay twice");
+                break;
         }
     }
 

@@ -32,7 +32,12 @@ public class ContentTests
             ["data/looks/database.json"] = """{ "kind": "VisualDataDatabase" }""",
             ["data/looks/a.json"] = """[ { "kind": "RarityVisualData", "slot": 1, "icon": "star" }, { "kind": "CurrencyVisualData" } ]""",
             ["data/shared/database.json"] = """{ "kind": "SharedEntitiesDatabase" }""",
-            ["data/shared/a.json"] = """{ "kind": "RarityData", "id": "rare", "visualDataSlot": 1 }""",
+            ["data/shared/a.json"] = """
+                [
+                  { "kind": "RarityData", "id": "rare", "visualDataSlot": 1 },
+                  { "kind": "EventSettingsData", "id": "fair", "currencyRewards": [ { "rewardCurrencyId": "cash" }, { "rewardCurrencyId": "cash" } ] }
+                ]
+                """,
             ["data/town/database.json"] = """{ "kind": "MainEntitiesDatabase" }""",
             ["data/town/a.json"] = """
                 [
@@ -43,7 +48,9 @@ public class ContentTests
                   { "kind": "CurrencyData", "id": "cash", "availableStageId": "town_day1" },
                   { "kind": "AscensionRewardData", "id": "day", "ascensionRewardGroups": [ { "rewardIds": [ "purse" ] } ] },
                   { "kind": "TradeData", "id": "bad", "inputCurrencyTagId": "bird" },
-                  { "kind": "GeneratorBalanceData", "id": "bakery", "rampingCoefficient": 1 }
+                  { "kind": "GeneratorBalanceData", "id": "bakery", "rampingCoefficient": 1 },
+                  { "kind": "RandomRarityCurrencyRewardData", "id": "surprise" },
+                  { "kind": "AscensionRewardData", "id": "night", "ascensionRewardGroups": [ { "rewardIds": [ "surprise" ] } ] }
                 ]
                 """,
             ["data/broken/database.json"] = """{ "kind": "EventEntitiesDatabase" }""",
@@ -51,7 +58,7 @@ public class ContentTests
             ["data/alone.json"] = """{ "kind": "GameSettings", "address": "x" }""",
         })));
 
-        Assert.True(problems.Count == 9, string.Join("\n", problems));
+        Assert.True(problems.Count == 11, string.Join("\n", problems));
         void Finds(string place, string text) => Assert.Contains(problems, problem => problem.StartsWith(place) && problem.Contains(text));
         Finds("data/looks/a.json(1): icon", "no Sprite \"star\"");
         Finds("data/town/a.json(4): visualDataSlot", "slot 4");
@@ -60,6 +67,8 @@ public class ContentTests
         Finds("data/town/a.json(7): rewardIds", "no RewardData \"purse\"");
         Finds("data/town/a.json(8): inputCurrencyTagId", "\"bird\"");
         Finds("data/town/a.json(9): rampingCoefficient", "without end");
+        Finds("data/town/a.json(11)", "\"surprise\" can't be paid after the end of a stage");
+        Finds("data/shared/a.json(3)", "two exchanges pay cash");
         Finds("data/broken/a.json(1)", "ids");
         Finds("data/alone.json(1)", "address");
     }

@@ -1,0 +1,112 @@
+using Veltrane;
+
+namespace Tests.Model.Content;
+
+/// <summary>The village from its first loaf to its last day.</summary>
+public class VillageTests
+{
+    [Fact]
+    public void The_village_is_authored_without_a_mistake()
+    {
+        using var host = new GameHost();
+        Assert.Empty(ContentCheck.Problems(Village.Data));
+    }
+
+    [Fact]
+    public void A_day_is_played_to_its_end_and_the_next_one_begins_fresh()
+    {
+        using var host = new GameHost();
+        Game game = host.NewGame(Village.Data).Play(Village.Main);
+        Assert.Equal((50, 3, 0), (game.Held("cash"), game.Held("gems"), game.Held("recipe")));
+        Assert.Equal((true, false), (Available(game, "recipe"), Available(game, "honey")));
+        int announced = 0;
+        game.Bus.SubscribeEventListener<AscensionAvailableEvent>(_ => announced++);
+
+        // Two loaves a minute and a half of baking apart: the first slot's goal is reached, then the second's.
+        IGenerator bakery = game.Business("bakery");
+        bakery.Buy();
+        bakery.Automate();
+        host.Run(seconds: 81);
+        Assert.Equal((60, true, false), (game.Held("cash"), game.Stage.activeGoals[0]!.canClaim, game.Stage.activeGoals[1]!.canClaim));
+        game.Stage.ClaimGoal(game.Stage.activeGoals[1]!);
+        game.Stage.ClaimGoal(game.Stage.activeGoals[0]!);
+        Assert.Equal((85, "earn60", 0), (game.Held("cash"), game.Stage.activeGoals[0]!.goalData.id, announced));
+
+        // The claimed purse brought the second goal over its target.
+        game.Stage.ClaimGoal(game.Stage.activeGoals[1]!);
+        Assert.Equal((null, 1, true), (game.Stage.activeGoals[1], announced, game.Stage.CanAscend()));
+        host.Run(seconds: 130);
+        game.Stage.ClaimGoal(game.Stage.activeGoals[0]!);
+        Assert.Equal((1, 2.0), (announced, game.Held("flour")));
+
+        CurrencyAmount[] paid = game.Ascend(power: 100);
+        Assert.Equal(["7 flour", "1 flour"], paid.Select(amount => amount.ToString()));
+        Assert.Equal(("mg01_season002", 80, 10), (game.Stage.stageData.id, game.Held("cash"), game.Held("flour")));
+        Assert.False(game.Business("bakery").generatorSavedData.isPurchased);
+        Assert.True(Available(game, "honey"));
+    }
+
+    [Fact]
+    public void A_game_that_was_closed_goes_on_where_it_was()
+    {
+        using var host = new GameHost();
+        Game game = host.NewGame(Village.Data).Play(Village.Main);
+        game.Business("bakery").Buy();
+        game.Business("bakery").Automate();
+        game.Give("cash", 45);
+        game.Stage.ClaimGoal(game.Stage.activeGoals[0]!);
+        double evening = game.Held("cash");
+        string save = game.Close();
+
+        host.Clock.Advance(TimeSpan.FromSeconds(100));
+        game = host.NewGame(Village.Data, save).Play(Village.Main);
+        Assert.Equal((evening + 50, 3), (game.Held("cash"), game.Held("gems")));
+        Assert.Equal("earn60", game.Stage.activeGoals[0]!.goalData.id);
+        Assert.Equal(50, game.Stage.activeGoals[0]!.goalSequenceSavedData.Progression);
+    }
+
+    [Fact]
+    public void After_the_last_day_comes_the_last_day_again()
+    {
+        using var host = new GameHost();
+        Game game = host.NewGame(Village.Data).Play(Village.Main);
+        for (int day = 1; day <= 3; day++)
+        {
+            while (!game.Stage.CanAscend())
+            {
+                game.Give("cash", 100);
+                foreach (IGoal goal in game.Stage.activeGoals.OfType<IGoal>().ToArray()) game.Stage.ClaimGoal(goal);
+            }
+            game.Ascend();
+            Assert.Equal("mg01_season002", game.Stage.stageData.id);
+        }
+    }
+
+    [Fact]
+    public void A_stage_that_the_content_no_longer_has_is_left_for_the_first()
+    {
+        using var host = new GameHost();
+        Game game = host.NewGame(Village.Data);
+        PlayerSaveState.Instance.Root.MainSave.CurrentStage = new StageSavedData { stageID = "mg01_season009", hasStarted = true };
+        game.Play(Village.Main);
+        Assert.Equal(("mg01_season001", 50), (game.Stage.stageData.id, game.Held("cash")));
+    }
+
+    [Theory]
+    [InlineData(49, new string[0])]
+    [InlineData(50, new[] { "some" })]
+    [InlineData(999, new[] { "some" })]
+    [InlineData(1000, new[] { "last" })]
+    public void More_ascension_power_pays_more_until_a_group_is_out_of_reach(double power, string[] rewards)
+    {
+        using var host = new GameHost();
+        Game game = host.NewGame(Village.Data).Play(Village.Main);
+        var action = game.Bus.GetAction<GrantAscendRewardsAction>();
+        action.Load(game.Stage, power);
+        // The last group asks for little, but stands behind one that asks for more.
+        AscensionRewardGroup[] groups = [new(50, ["some"]), new(1000, ["most"]), new(20, ["last"])];
+        Assert.Equal(rewards, action.GetRewardIds(game.Stage, groups));
+    }
+
+    private static bool Available(Game game, string currencyId) => game.Currencies.GetCurrency(currencyId)!.available;
+}
