@@ -29,7 +29,9 @@ internal static class Village
             [
               { "kind": "SharedContentData", "id": "shared", "hardCurrencyId": "gems" },
               { "kind": "RarityData", "id": "common" },
-              { "kind": "CurrencyData", "id": "gems", "rarityId": "common", "isContentSpecific": false, "defaultAvailable": true },
+              { "kind": "TagData", "id": "given" },
+              { "kind": "TagData", "id": "taken" },
+              { "kind": "CurrencyData", "id": "gems", "rarityId": "common", "tagIds": [ "given" ], "isContentSpecific": false, "defaultAvailable": true },
               { "kind": "GeneratorPayoutModifierCategoryData", "id": "payout", "operation": "*" },
               {
                 "kind": "EventSettingsData", "id": "fair_rewards", "eventContentId": "ev01", "claimInContentId": "mg01",
@@ -48,14 +50,29 @@ internal static class Village
               {
                 "kind": "ContentData", "id": "mg01", "gameCurrencyId": "cash", "softCurrencyId": "flour",
                 "startingCurrencyAmounts": [ { "currencyId": "gems", "currencyAmount": 3 } ],
-                "stageIds": [ "mg01_season001", "mg01_season002" ]
+                "stageIds": [ "mg01_season001", "mg01_season002" ], "tradeIds": [ "trade" ], "timedStoreRewardId": "gift"
+              },
+              { "kind": "TradeData", "id": "trade", "inputCurrencyTagId": "given", "outputCurrencyTagId": "taken", "exchangeRateId": "rate", "inputAmount": 2 },
+              { "kind": "ExchangeRateData", "id": "rate", "multiplier": 4 },
+              { "kind": "TimedRewardData", "id": "gift", "rewardId": "sack", "durationInSeconds": 300 },
+              { "kind": "StoreOfferData", "id": "offer", "storeProductId": "product", "rewardId": "cart" },
+              {
+                "kind": "TimedBoostData", "id": "festival", "duration": 60, "maxDuration": 120,
+                "modifierDatas": [ { "affectAll": true, "modifierCategoryId": "payout", "amounts": [ 2 ] } ]
+              },
+              {
+                "kind": "TimedCurrencySetData", "id": "shelf", "saveId": "shelf", "durationInSeconds": 60, "size": 1, "allowUnobtained": true,
+                "currencyIds": [ "recipe" ], "currencyCosts": [ { "rarity": "common", "currencyId": "gems", "amount": 1, "attrition": 1 } ]
               },
               { "kind": "CurrencyData", "id": "cash", "rarityId": "common", "defaultAvailable": true },
-              { "kind": "CurrencyData", "id": "flour", "rarityId": "common", "defaultAvailable": true },
+              { "kind": "CurrencyData", "id": "flour", "rarityId": "common", "tagIds": [ "taken" ], "defaultAvailable": true },
               { "kind": "CurrencyData", "id": "honey", "rarityId": "common", "availableStageId": "mg01_season002" },
               {
                 "kind": "UpgradeableCurrencyData", "id": "recipe", "rarityId": "common", "availableStageId": "mg01_season001",
-                "upgradeLevelDatas": [ { "upgradeRequirements": [ { "requirementId": "recipe", "requiredAmount": 1 } ] } ],
+                "upgradeLevelDatas": [
+                  { "upgradeRequirements": [ { "requirementId": "recipe", "requiredAmount": 1 } ] },
+                  { "upgradeRequirements": [ { "requirementId": "recipe", "requiredAmount": 1 } ] }
+                ],
                 "upgradeableCurrencyModifierDatas": [ { "modifiableId": "bakery", "modifierCategoryId": "payout", "amounts": [ 1, 3 ] } ]
               },
               { "kind": "CurrencyRewardData", "id": "purse", "currencyId": "cash", "min": 25, "max": 25 },
@@ -80,7 +97,7 @@ internal static class Village
                 "kind": "StageData", "id": "mg01_season001", "startCurrencyId": "cash", "startCurrencyAmount": 50,
                 "generatorStageData": [ { "generatorId": "bakery", "generatorBalanceId": "bakery_001", "generatorUnitTargetSequenceId": "tens" } ],
                 "goalDataSequences": [ { "goalIds": [ "earn40", "earn60" ] }, { "goalIds": [ "earn50" ] } ],
-                "numberOfGoalsRequired": 2, "ascensionRewardId": "day"
+                "numberOfGoalsRequired": 2, "ascensionRewardId": "day", "timedCurrencySets": [ "shelf" ]
               },
               {
                 "kind": "StageData", "id": "mg01_season002", "startCurrencyId": "cash", "startCurrencyAmount": 80,

@@ -47,6 +47,26 @@ public class VillageTests
     }
 
     [Fact]
+    public void All_that_a_content_brings_is_at_work_once_it_has_loaded()
+    {
+        using var host = new GameHost();
+        Game game = host.NewGame(Village.Data).Play(Village.Main);
+        Assert.True(game.Container.Resolve<ITimedRewardsManager>().GetTimedReward("gift")!.CanClaim);
+        Assert.Equal("offer", Assert.Single(game.Container.Resolve<IStoreManager>().GetCurrencyStoreOffers("flour")).Data.id);
+        Assert.Equal("8 flour", Assert.Single(game.Content.TradeSet!.Trades).OutputAmount.ToString());
+
+        ITimedCurrency card = game.Stage.timedCurrencySets[0].TimedCurrencies[0];
+        card.Buy();
+        Assert.Equal((1, 2, 2), (game.Held("recipe"), game.Held("gems"), card.GetPurchaseCost()));
+
+        IGenerator bakery = game.Business("bakery");
+        bakery.Buy();
+        ((UpgradeableCurrency)card.Currency).Upgrade(game.Content, null!, 0);
+        game.Modifiers.GetModifier<TimedBoost>("festival")!.IncrementDuration();
+        Assert.Equal(5 * 3 * 2, bakery.payout);
+    }
+
+    [Fact]
     public void A_game_that_was_closed_goes_on_where_it_was()
     {
         using var host = new GameHost();

@@ -1,0 +1,75 @@
+using Core;
+using Services.Notifications;
+using Veltrane;
+
+namespace Tests.Model.Content;
+
+public class StageNotificationTests
+{
+    [Fact]
+    public void A_player_who_leaves_is_reminded_to_automate_and_told_when_the_till_is_full()
+    {
+        using var host = new GameHost();
+        Game game = host.NewGame(Village.Data).Play(Village.Main);
+        var notes = new Notes();
+        game.Container.Bind<IZuvirevizurozasManager>(notes);
+        NotificationPromptSaveData.Instance!.PromptAccepted = true;
+        Leave();
+        Assert.Empty(notes.Heard);
+
+        // The first day is left alone.
+        GoToTheSecondDay(game);
+        Leave();
+        Assert.Equal(["AutomationAlert in 60", "no MaxOfflineEarningsReached"], notes.Heard);
+
+        notes.Heard.Clear();
+        game.Business("bakery").Buy();
+        game.Business("bakery").Automate();
+        Leave();
+        Assert.Equal([$"MaxOfflineEarningsReached in {24 * 3600}"], notes.Heard);
+
+        notes.Heard.Clear();
+        NotificationPromptSaveData.Instance.PromptAccepted = false;
+        Leave();
+        PexilLoader.Instance.EndStage();
+        NotificationPromptSaveData.Instance.PromptAccepted = true;
+        Leave();
+        Assert.Empty(notes.Heard);
+
+        void Leave()
+        {
+            host.Focus(false);
+            host.Focus(true);
+        }
+    }
+
+    private static void GoToTheSecondDay(Game game)
+    {
+        while (!game.Stage.CanAscend())
+        {
+            game.Give("cash", 100);
+            game.Stage.ClaimGoal(game.Stage.activeGoals.OfType<IGoal>().First());
+        }
+        game.Ascend();
+    }
+
+    private sealed class Notes : IZuvirevizurozasManager
+    {
+        public List<string> Heard { get; } = [];
+
+        public bool Ready => true;
+
+        public Task LoadAsync() => Task.CompletedTask;
+
+        public ZuvirevizurozaState? ScheduleNotification(
+            string title, string text, double epochTime, Zuvirevizuroza notificationType, bool allowShortDelay)
+        {
+            // Goals have their own.
+            if (notificationType != Zuvirevizuroza.NormalCollectCashRewardReady)
+                Heard.Add($"{notificationType} in {epochTime - TimerUtil.ToTimestamp(Clock.UtcNow):0}");
+            return null;
+        }
+
+        public void ClearNotificationsOfType(Zuvirevizuroza notificationType) => Heard.Add($"no {notificationType}");
+    }
+}
