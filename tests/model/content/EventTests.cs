@@ -78,9 +78,7 @@ public class EventTests
     public void Progress_is_kept_for_the_event_it_was_made_in_and_makes_room_for_another()
     {
         using var host = new GameHost();
-        Game game = host.NewGame(Village.Data).Play(Village.FairInfo);
-        game.Give("tokens", 310);
-        game.Play(Village.Main);
+        Game game = ComeBackFromTheFair(host);
         EventSaveData played = PlayerSaveState.Instance.Root.EventSave;
         game.Calendar.SetCalendarItem(Village.Fair());
         Assert.Same(played, PlayerSaveState.Instance.Root.EventSave);
@@ -95,9 +93,7 @@ public class EventTests
     public void An_event_that_ended_with_nothing_to_claim_makes_room()
     {
         using var host = new GameHost();
-        Game game = host.NewGame(Village.Data).Play(Village.FairInfo);
-        game.Give("tokens", 310);
-        game.Play(Village.Main);
+        Game game = ComeBackFromTheFair(host);
         game.Container.Resolve<IEventContentManager>().GetEventSettings("ev01").eventSettingsSavedData.rewardsClaimed = true;
         host.Expect("Event was in a bad state!");
         game.Calendar.SetCalendarItem(Village.Fair(hours: -1));
@@ -108,9 +104,7 @@ public class EventTests
     public void Progress_in_an_event_that_this_version_does_not_know_is_kept()
     {
         using var host = new GameHost();
-        Game game = host.NewGame(Village.Data).Play(Village.FairInfo);
-        game.Give("tokens", 310);
-        game.Play(Village.Main);
+        Game game = ComeBackFromTheFair(host);
         EventCalendarItemData parade = Village.Fair(hours: -1);
         parade.contentInfo = new EventContentInfo { id = "parade", contentDataId = "ev99" };
         game.Calendar.SetCalendarItem(parade);
@@ -177,5 +171,13 @@ public class EventTests
             action.Load(entry);
             game.Bus.QueueAction(action);
         }
+    }
+
+    /// <summary>A game in the village, after two milestones of the fair.</summary>
+    private static Game ComeBackFromTheFair(GameHost host)
+    {
+        Game game = host.NewGame(Village.Data).Play(Village.FairInfo);
+        game.Give("tokens", 310);
+        return game.Play(Village.Main);
     }
 }

@@ -3,17 +3,17 @@ namespace Veltrane;
 /// <summary>What a <see cref="Content"/> is made of.</summary>
 public class ContentParameters
 {
-    public required IContentData contentData { get; set; }
+    public IContentData contentData { get; set; } = null!;
 
-    public required ContentSavedData contentSavedData { get; set; }
+    public ContentSavedData contentSavedData { get; set; } = null!;
 
-    public required IActionManager actionManager { get; set; }
+    public IActionManager actionManager { get; set; } = null!;
 
-    public required ContentInfo contentInfo { get; set; }
+    public ContentInfo contentInfo { get; set; } = null!;
 
     public TradeSet? tradeSet { get; set; }
 
     public ICollectorEntity[] collectorEntities { get; set; } = [];
 
-    public required ITimerService timerService { get; set; }
+    public ITimerService timerService { get; set; } = null!;
 }

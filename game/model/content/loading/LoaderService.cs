@@ -32,34 +32,23 @@ public class LoaderService(DependencyContainer container) : ILoaderService, ISer
     public virtual IContent LoadContent(ContentInfo contentInfo)
     {
         var data = OnlyRecord<IContentData>();
-        TradeSet? tradeSet = LoadTradeSet(data);
-        ICollectorEntity[] collectors = LoadCollectors(data.CollectorEntityIds);
-        if (data is not IEventContentData eventData)
-        {
-            return new Content(new ContentParameters
+        ContentParameters parameters = data is IEventContentData eventData
+            ? new EventContentParameters
             {
-                contentData = data,
-                contentSavedData = data.LoadSave(),
-                actionManager = _actionManager,
-                contentInfo = contentInfo,
-                tradeSet = tradeSet,
-                collectorEntities = collectors,
-                timerService = _timerService,
-            });
-        }
-
-        var content = new EventContent(new EventContentParameters
-        {
-            contentData = eventData,
-            contentSavedData = eventData.LoadSave(),
-            actionManager = _actionManager,
-            contentInfo = contentInfo,
-            tradeSet = tradeSet,
-            collectorEntities = collectors,
-            timerService = _timerService,
-            eventContentManager = _eventContentManager,
-            milestones = LoadMilestones(eventData.milestoneDataIds),
-        });
+                eventContentManager = _eventContentManager,
+                milestones = LoadMilestones(eventData.milestoneDataIds),
+            }
+            : new ContentParameters();
+        parameters.contentData = data;
+        parameters.contentSavedData = data.LoadSave();
+        parameters.contentInfo = contentInfo;
+        parameters.actionManager = _actionManager;
+        parameters.timerService = _timerService;
+        parameters.tradeSet = LoadTradeSet(data);
+        parameters.collectorEntities = LoadCollectors(data.CollectorEntityIds);
+        if (parameters is not EventContentParameters eventParameters)
+            return new Content(parameters);
+        var content = new EventContent(eventParameters);
         content.Load();
         return content;
     }
