@@ -38,24 +38,29 @@ public partial class VeltraneLoader
         pools.AddEventToPool<BuyGeneratorAction>(() => new AutoUnlockBuyGeneratorAction(currencies, timers));
         pools.AddEventToPool(() => new ClaimGoalAction(rewards, currencies, bus));
         pools.AddEventToPool(() => new CollectFromGeneratorAction(currencies, economy, timers));
-        Add<CreateGoalAction>(pools);
         pools.AddEventToPool(() => new IncrementGeneratorUnitAction(currencies, economy, rewards, bus));
         pools.AddEventToPool(() => new LoadContentAction(
             currencies, loader, modifiers, rewards, advertising, timedRewards, events, bus, trades, bank, store, collectors));
         pools.AddEventToPool(() => new LoadSharedContentAction(loader, conditions));
         pools.AddEventToPool(() => new LoadStageAction(loader, modifiers, currencies));
+        pools.AddEventToPool(() => new UpgradeCurrencyAction(currencies));
+        pools.AddEventToPool(() => new IncrementTimedBoostAction(timers));
+        pools.AddEventToPool(() => new MakeExchangeAction(currencies));
+        pools.AddEventToPool(() => new GrantTimedRewardsAction(rewards, currencies, bus));
+        pools.AddEventToPool(() => new ClaimEventRewardsAction(rewards, currencies, bus, calendar));
+        pools.AddEventToPool(() => new ClaimEventLeaderboardRewardsAction(rewards, currencies, bus, calendar));
+        pools.AddEventToPool(() => new LoadAdvertisingAction(advertising));
+        pools.AddEventToPool(() => new StoreCoolerRewardAction(rewards, currencies, bus));
+        pools.AddEventToPool(() => new BuyCollectorPlayerAction(currencies, timers));
+        pools.AddEventToPool(() => new CollectFromCollectorPlayerAction(currencies, timers, rewards));
+
+        Add<CreateGoalAction>(pools);
         Add<NewUserAction>(pools);
         Add<SetContentAction>(pools);
         Add<PreClearContentEvent>(pools);
         Add<ClearContentAction>(pools);
-        pools.AddEventToPool(() => new UpgradeCurrencyAction(currencies));
         Add<ToggleBoostAction>(pools);
-        pools.AddEventToPool(() => new IncrementTimedBoostAction(timers));
-        pools.AddEventToPool(() => new MakeExchangeAction(currencies));
-        pools.AddEventToPool(() => new GrantTimedRewardsAction(rewards, currencies, bus));
         Add<MilestoneCompleteEvent>(pools);
-        pools.AddEventToPool(() => new ClaimEventRewardsAction(rewards, currencies, bus, calendar));
-        pools.AddEventToPool(() => new ClaimEventLeaderboardRewardsAction(rewards, currencies, bus, calendar));
         Add<ClearEventSaveDataAction>(pools);
         Add<EventRewardsClaimedEvent>(pools);
         Add<AscensionRewardsGrantedEvent>(pools);
@@ -75,7 +80,6 @@ public partial class VeltraneLoader
         Add<ModifierIndexChangedEvent>(pools);
         Add<GeneratorUnitTargetHitEvent>(pools);
         Add<GeneratorUnitTargetHitRewardsGrantedEvent>(pools);
-        pools.AddEventToPool(() => new LoadAdvertisingAction(advertising));
         Add<OfferwallClosedEvent>(pools);
         Add<OfferwallAvailabilityChangedEvent>(pools);
         Add<RewardedVideoWatchedEvent>(pools);
@@ -93,7 +97,6 @@ public partial class VeltraneLoader
         Add<StaticDataAddedEvent>(pools);
         Add<VisualDataAddedEvent>(pools);
         Add<ConditionMetEvent>(pools);
-        pools.AddEventToPool(() => new StoreCoolerRewardAction(rewards, currencies, bus));
         Add<TimedRewardAvailableEvent>(pools);
         Add<OfflineProgressEvent>(pools);
         Add<OfflineProgressEventBefore>(pools);
@@ -118,9 +121,7 @@ public partial class VeltraneLoader
         Add<PlotpointLoadProgressEvent>(pools);
         Add<ShowRatingPromptEvent>(pools);
         Add<CollectorInitializedEvent>(pools);
-        pools.AddEventToPool(() => new BuyCollectorPlayerAction(currencies, timers));
         Add<CollectorStateChangedEvent>(pools);
-        pools.AddEventToPool(() => new CollectFromCollectorPlayerAction(currencies, timers, rewards));
         Add<CollectorPayoutChangedEvent>(pools);
         Add<CollectorSpeedChangedEvent>(pools);
         Add<TimeSkipEvent>(pools);

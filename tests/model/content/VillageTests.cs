@@ -31,6 +31,7 @@ public class VillageTests
         game.Stage.ClaimGoal(game.Stage.activeGoals[1]!);
         game.Stage.ClaimGoal(game.Stage.activeGoals[0]!);
         Assert.Equal((85, "earn60", 0), (game.Held("cash"), game.Stage.activeGoals[0]!.goalData.id, announced));
+        Assert.Equal((true, false, false), (game.Stage.IsGoalComplete("earn40"), game.Stage.IsGoalComplete("earn60"), game.Stage.IsGoalComplete("earn50")));
 
         // The claimed purse brought the second goal over its target.
         game.Stage.ClaimGoal(game.Stage.activeGoals[1]!);
@@ -83,6 +84,21 @@ public class VillageTests
         Assert.Equal((evening + 50, 3), (game.Held("cash"), game.Held("gems")));
         Assert.Equal("earn60", game.Stage.activeGoals[0]!.goalData.id);
         Assert.Equal(50, game.Stage.activeGoals[0]!.goalSequenceSavedData.Progression);
+    }
+
+    [Theory]
+    [InlineData(null, null, "b", 0)]
+    [InlineData("b", "a", "c", 1)]
+    [InlineData("c", "b", null, 2)]
+    [InlineData("gone", null, null, -1)]
+    public void A_content_knows_the_days_around_the_one_the_player_has_reached(string? reached, string? before, string? after, int index)
+    {
+        var content = new Veltrane.Content(new ContentParameters
+        {
+            contentData = new ContentData("town", ["a", "b", "c"], []),
+            contentSavedData = new ContentSavedData { currentStageId = reached },
+        });
+        Assert.Equal((before, after, index), (content.previousStageId, content.nextStageId, content.currentStageIndex));
     }
 
     [Fact]

@@ -2,7 +2,10 @@ using Core.Services.EventLeaderboards;
 
 namespace Veltrane;
 
-/// <summary>What an event pays out, and when each of its milestones was completed. Event ends and completion times are in epoch milliseconds.</summary>
+/// <summary>
+/// What an event pays out, and when each of its milestones was completed. Event ends and completion times are in
+/// epoch milliseconds.
+/// </summary>
 public interface IEventSettings
 {
     IEventSettingsData eventSettingsData { get; }
