@@ -19,14 +19,14 @@ public class DrawingBenchmarks
     [GlobalCleanup]
     public void Cleanup() => _drawn.Dispose();
 
-    [Benchmark]
+    [Benchmark, Bar(Milliseconds = 150)]
     public void SecondOfPlay()
     {
         for (int i = 0; i < 30; i++)
             _drawn.Frame();
     }
 
-    [Benchmark]
+    [Benchmark, Bar(Bytes = 0)]
     public void FrameWithoutNewTexts() => _drawn.Frame(textsChange: false);
 
     [Benchmark]
@@ -53,6 +53,6 @@ public class LayoutBenchmarks
     [GlobalCleanup]
     public void Cleanup() => _screen.Dispose();
 
-    [Benchmark]
+    [Benchmark, Bar(Milliseconds = 1)]
     public void FrameOfUpdateAndLayout() => _screen.Frame();
 }

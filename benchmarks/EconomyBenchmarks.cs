@@ -36,7 +36,7 @@ public class EconomyBenchmarks
         Directory.Delete(_host.Options.DataFolder, recursive: true);
     }
 
-    [Benchmark]
+    [Benchmark, Bar(Milliseconds = 5)]
     public double DayAway()
     {
         foreach (TimedBoost boost in _boosts) boost.IncrementDuration();
@@ -46,6 +46,6 @@ public class EconomyBenchmarks
         return _town.CashHeld;
     }
 
-    [Benchmark]
+    [Benchmark, Bar(Bytes = 0)]
     public void TickWithNothingDue() => _town.Timers.ProcessSubscriptions();
 }

@@ -42,11 +42,11 @@ public class FrameBenchmarks
     }
 
     /// <summary>30 components count on, 300 routines wait, nothing is seen to change.</summary>
-    [Benchmark]
+    [Benchmark, Bar(Milliseconds = 1, Bytes = 0)]
     public void AtRest() => _host.Step();
 
     /// <summary>The same while 30 things move.</summary>
-    [Benchmark]
+    [Benchmark, Bar(Milliseconds = 1)]
     public void Moving()
     {
         foreach (LayoutRect rect in _moving)

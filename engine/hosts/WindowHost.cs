@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using SDL;
@@ -61,11 +62,11 @@ public sealed unsafe class WindowHost : Host
     /// <summary>Runs until the program ends.</summary>
     public void Run()
     {
-        Log.Info($"Drawing with {_picture.Description}.");
         long next = Clock.Provider.GetTimestamp();
         while (!HasQuit)
         {
             TakeEvents();
+            FollowSize();
             RunFrame();
             AskDialogs();
             if (IsPaused)
@@ -103,13 +104,13 @@ public sealed unsafe class WindowHost : Host
 
     protected override void Draw()
     {
-        FollowSize();
-        bool isChanged = _renderer.Draw(_picture.Canvas);
-        if (isChanged)
+        if (_renderer.Draw(_picture.Canvas))
             _picture.Show(_renderer.ChangedParts);
         else if (_isExposed)
             _picture.Show([new SKRectI(0, 0, _size.Width, _size.Height)]);
         _isExposed = false;
+        if (GameTime.Frame == 1)
+            Log.Info($"The window is up after {(Clock.UtcNow - Process.GetCurrentProcess().StartTime.ToUniversalTime()).TotalMilliseconds:0} ms, drawn by {_picture.Description}.");
     }
 
     protected override void Wait(TimeSpan time) => Thread.Sleep(time);

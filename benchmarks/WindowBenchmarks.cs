@@ -1,0 +1,31 @@
+using System.Diagnostics;
+using BenchmarkDotNet.Attributes;
+using BenchmarkDotNet.Engines;
+
+namespace Benchmarks;
+
+/// <summary>How long a player waits for the window, from the start of the process on. Needs a display, a virtual one will do.</summary>
+[SimpleJob(RunStrategy.Monitoring, warmupCount: 1, iterationCount: 11)]
+public class WindowBenchmarks
+{
+    private readonly string _data = Directory.CreateTempSubdirectory("brindlewick-benchmark-").FullName;
+
+    [GlobalCleanup]
+    public void Cleanup() => Directory.Delete(_data, recursive: true);
+
+    [Benchmark(Baseline = true)]
+    public void BareWindowUp() => Start(typeof(BareWindow).Assembly.Location, BareWindow.Argument);
+
+    [Benchmark, Bar(TimesBaseline = 1.5)]
+    public void GameWindowUp() => Start(typeof(Desktop.CommandLine).Assembly.Location, "--dev", "--data", _data);
+
+    private static void Start(string program, params string[] arguments)
+    {
+        using var process = Process.Start(new ProcessStartInfo("dotnet", [program, .. arguments]) { RedirectStandardOutput = true })!;
+        while (process.StandardOutput.ReadLine() is { } line && !line.StartsWith("The window is up", StringComparison.Ordinal))
+        {
+        }
+        process.Kill();
+        process.WaitForExit();
+    }
+}
