@@ -30,6 +30,7 @@ public sealed class Renderer : IDisposable
     {
         _painter = new Painter(_rasters);
         _clips = new ClipStack(_painter);
+        App.LowMemory += _rasters.Clear;
     }
 
     /// <summary>What the last call to <see cref="Draw"/> drew, in pixels from the upper left corner.</summary>
@@ -61,6 +62,8 @@ public sealed class Renderer : IDisposable
 
     public void Dispose()
     {
+        App.LowMemory -= _rasters.Clear;
+        _clips.Dispose();
         _painter.Dispose();
         _rasters.Dispose();
     }

@@ -30,7 +30,7 @@ public sealed class AspectFitter : Component, ILayoutController
         set
         {
             _mode = value;
-            MarkChanged();
+            Layout.MarkChanged(this);
         }
     }
 
@@ -41,7 +41,7 @@ public sealed class AspectFitter : Component, ILayoutController
         set
         {
             _ratio = MathF.Max(value, 0.001f);
-            MarkChanged();
+            Layout.MarkChanged(this);
         }
     }
 
@@ -58,7 +58,7 @@ public sealed class AspectFitter : Component, ILayoutController
     protected override void OnEnabled()
     {
         Rect.State.Controllers++;
-        MarkChanged();
+        Layout.MarkChanged(this);
     }
 
     protected override void OnDisabled() => Rect.State.Controllers--;
@@ -67,7 +67,7 @@ public sealed class AspectFitter : Component, ILayoutController
     {
         // A parent that grows doesn't tell children whose own size stays the same.
         if (_mode >= AspectMode.FitInParent && Rect.ParentRect is { } parent && parent.Size != _parentSize)
-            MarkChanged();
+            Layout.MarkChanged(this);
     }
 
     private void FitTo(Vector2 parent)
@@ -76,11 +76,5 @@ public sealed class AspectFitter : Component, ILayoutController
         Rect.AnchorMin = Rect.AnchorMax = Rect.Pivot = Middle;
         Rect.AnchoredPosition = Vector2.Zero;
         Rect.SetSize(byWidth ? new Vector2(parent.X, parent.X / _ratio) : new Vector2(parent.Y * _ratio, parent.Y));
-    }
-
-    private void MarkChanged()
-    {
-        if (ActiveAndEnabled)
-            Layout.MarkChanged(Rect);
     }
 }

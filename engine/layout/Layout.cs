@@ -16,6 +16,13 @@ public static class Layout
             Queue.Arrange(rect);
     }
 
+    /// <summary>The same for a component's own rectangle, if the component is in use: else it is heard when it is enabled.</summary>
+    public static void MarkChanged(Component component)
+    {
+        if (component.ActiveAndEnabled)
+            MarkChanged(component.Rect);
+    }
+
     /// <summary>Settles all pending changes now, so that sizes and places can be read in this frame.</summary>
     public static void RebuildNow(LayoutRect rect)
     {

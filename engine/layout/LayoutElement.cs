@@ -27,7 +27,7 @@ public sealed class LayoutElement : Component, ILayoutElement
         set
         {
             _priority = value;
-            MarkChanged();
+            Layout.MarkChanged(this);
         }
     }
 
@@ -69,7 +69,7 @@ public sealed class LayoutElement : Component, ILayoutElement
 
     public LayoutSize Measure(Axis axis) => axis == Axis.Horizontal ? _horizontal : _vertical;
 
-    protected override void OnEnabled() => MarkChanged();
+    protected override void OnEnabled() => Layout.MarkChanged(this);
 
     protected override void OnDisabled()
     {
@@ -83,12 +83,6 @@ public sealed class LayoutElement : Component, ILayoutElement
         if (field == value)
             return;
         field = value;
-        MarkChanged();
-    }
-
-    private void MarkChanged()
-    {
-        if (ActiveAndEnabled)
-            Layout.MarkChanged(Rect);
+        Layout.MarkChanged(this);
     }
 }

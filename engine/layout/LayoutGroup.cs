@@ -39,14 +39,10 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutController
     }
 
     /// <summary>To be called when a setting changes that the arrangement depends on.</summary>
-    public void MarkChanged()
-    {
-        if (ActiveAndEnabled)
-            Layout.MarkChanged(Rect);
-    }
+    public void MarkChanged() => Layout.MarkChanged(this);
 
     /// <summary>The room that the children take together, with padding.</summary>
-    protected abstract LayoutSize Measure(Axis axis);
+    protected virtual LayoutSize Measure(Axis axis) => LayoutSize.None;
 
     /// <summary>Gives the children their places and sizes along one axis: first called for the widths, then for the heights.</summary>
     protected abstract void Arrange(Axis axis);

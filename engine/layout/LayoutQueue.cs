@@ -108,7 +108,9 @@ internal sealed class LayoutQueue
     private void MeasureAlong(LayoutRect rect, Axis axis)
     {
         ref LayoutState.AxisState state = ref StateOf(rect, axis);
-        if (state.MeasureDue || !rect.Object.ActiveInTree)
+        // Where nobody ever asked for the size, a change of it is nobody's concern.
+        bool isWatched = state.IsMeasured || rect.State.Controllers > 0 || rect.ParentRect?.State.Group != null;
+        if (state.MeasureDue || !isWatched || !rect.Object.ActiveInTree)
             return;
         state.MeasureDue = true;
         _due++;

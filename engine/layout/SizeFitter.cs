@@ -18,7 +18,7 @@ public sealed class SizeFitter : Component, ILayoutController
         set
         {
             _horizontal = value;
-            MarkChanged();
+            Layout.MarkChanged(this);
         }
     }
 
@@ -28,7 +28,7 @@ public sealed class SizeFitter : Component, ILayoutController
         set
         {
             _vertical = value;
-            MarkChanged();
+            Layout.MarkChanged(this);
         }
     }
 
@@ -44,14 +44,8 @@ public sealed class SizeFitter : Component, ILayoutController
     protected override void OnEnabled()
     {
         Rect.State.Controllers++;
-        MarkChanged();
+        Layout.MarkChanged(this);
     }
 
     protected override void OnDisabled() => Rect.State.Controllers--;
-
-    private void MarkChanged()
-    {
-        if (ActiveAndEnabled)
-            Layout.MarkChanged(Rect);
-    }
 }

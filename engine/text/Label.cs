@@ -323,7 +323,6 @@ public class Label : Graphic, ILayoutElement
     private void TextChanged()
     {
         MarkChanged();
-        if (ActiveAndEnabled)
-            Layout.MarkChanged(Rect);
+        Layout.MarkChanged(this);
     }
 }
