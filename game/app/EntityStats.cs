@@ -12,6 +12,9 @@ public class EntityStats : Component
     /// <summary>Whether a timed event is played.</summary>
     public bool IsInEvent => _content is IEventContent;
 
+    /// <summary>-1 while no stage is loaded.</summary>
+    public int CurrentStageIndex => PexilLoader.Instance.CurrentStage is { } stage ? stage.StageIndex() : -1;
+
     public List<IGenerator> StageGenerators { get; private set; } = [];
 
     public string? HardCurrencyId => _sharedContent?.SharedContentData.HardCurrencyId;

@@ -64,12 +64,15 @@ public abstract class Goal<TData> : IGoal where TData : class, IGoalData
     protected void Listen<T>(EventHandler<T> listener, object? instance = null) where T : IEvent =>
         _unsubscribe += _eventManager.SubscribeEventListener(listener, instance);
 
-    protected void Progress(double value)
+    protected void IncreaseProgress(double value)
     {
         _goalSequenceSavedData.Progress(value);
         if (normalizedProgress >= 1) UnsubscribeEventListener();
         SendOnProgress();
     }
+
+    /// <summary>Changes the target that an earlier offer has stored.</summary>
+    protected void StoreTarget() => _goalSequenceSavedData.SetTargetProgression(targetProgression);
 
     protected void SendOnProgress() => SendOnProgress(_goalSequenceSavedData.Progression, targetProgression, normalizedProgress);
 

@@ -14,9 +14,7 @@ public abstract class GoalData : IGoalData
     protected string _rewardId = "";
     protected float[] _difficultyIncrement = [];
 
-    protected GoalData()
-    {
-    }
+    protected GoalData() { }
 
     protected GoalData(string id, string rewardId)
     {
@@ -58,9 +56,7 @@ public abstract class AmountGoalData : GoalData
 {
     protected double _amount;
 
-    protected AmountGoalData()
-    {
-    }
+    protected AmountGoalData() { }
 
     protected AmountGoalData(string id, string rewardId, double amount) : base(id, rewardId) => _amount = Positive(amount);
 
@@ -74,9 +70,7 @@ public abstract class CountGoalData : GoalData
 {
     protected int _amount;
 
-    protected CountGoalData()
-    {
-    }
+    protected CountGoalData() { }
 
     protected CountGoalData(string id, string rewardId, int amount) : base(id, rewardId) => _amount = Positive(amount);
 

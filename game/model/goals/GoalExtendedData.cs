@@ -10,6 +10,9 @@ public abstract class GoalExtendedData
 
     public abstract string GoalTitle { get; }
 
+    /// <summary>The ending of phrases that have a form for one and another for several.</summary>
+    protected string Number => Goal.goalData.amount > 1 ? "plural" : "singular";
+
     protected static string NameOf(ICurrency? currency) => currency?.GetVisuals()?.CurrencyName ?? "";
 
     protected static string NameOf(IGenerator? generator) =>

@@ -6,12 +6,10 @@ namespace Veltrane;
 public class CollectRewardTypeGoal(
     CollectRewardTypeGoalData goalData, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager,
     IEventManager eventManager)
-    : Goal<CollectRewardTypeGoalData>(
+    : EagerGoal<CollectRewardTypeGoalData>(
         goalData, goalSequenceSavedData, difficultyManager, eventManager, new CollectRewardTypeGoalExtendedData())
 {
     private IReward? _targetReward;
-
-    public CollectRewardTypeGoalData collectRewardTypeGoalData => _goalData;
 
     public IReward? targetReward => _targetReward;
 
@@ -22,18 +20,16 @@ public class CollectRewardTypeGoal(
         _targetReward = targetReward;
     }
 
-    /// <summary>Listens even when it is complete, and tells each further grant.</summary>
     public override void Activate()
     {
         if (_targetReward is null)
             Report("CollectRewardTypeGoal must have a valid Reward set via CollectRewardTypeGoal.SetTargetReward");
-        SubscribeEventListener();
-        SendOnProgress();
+        base.Activate();
     }
 
     protected override void SubscribeEventListener() => Listen<RewardGrantedEvent>(OnGrantReward, _targetReward);
 
-    protected virtual void OnGrantReward(RewardGrantedEvent rewardGrantedEvent) => Progress(1);
+    protected virtual void OnGrantReward(RewardGrantedEvent rewardGrantedEvent) => IncreaseProgress(1);
 }
 
 public class CollectRewardTypeGoalExtendedData : CollectCurrencyGoalExtendedData

@@ -6,9 +6,7 @@ public class CollectRewardTypeGoalData : AmountGoalData
     [GuidReference(typeof(IRewardData))]
     protected string _targetRewardId = "";
 
-    public CollectRewardTypeGoalData()
-    {
-    }
+    public CollectRewardTypeGoalData() { }
 
     public CollectRewardTypeGoalData(string id, string rewardId, string targetRewardId, double amount) : base(id, rewardId, amount) =>
         _targetRewardId = targetRewardId;

@@ -2,17 +2,11 @@ namespace Veltrane;
 
 public class UseTimeSkipGoalData : CountGoalData
 {
-    public UseTimeSkipGoalData()
-    {
-    }
+    public UseTimeSkipGoalData() { }
 
-    public UseTimeSkipGoalData(string id, string rewardId, int amount) : base(id, rewardId, amount)
-    {
-    }
+    public UseTimeSkipGoalData(string id, string rewardId, int amount) : base(id, rewardId, amount) { }
 
-    public UseTimeSkipGoalData(UseTimeSkipGoalData other) : base(other)
-    {
-    }
+    public UseTimeSkipGoalData(UseTimeSkipGoalData other) : base(other) { }
 
     public override IGoal CreateGoal(
         GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager, IEventManager eventManager) =>

@@ -43,7 +43,7 @@ public class CollectCurrencyGoal : Goal<CollectCurrencyGoalData>, ICurrencyGoal,
 
     public override void Activate()
     {
-        _goalSequenceSavedData.SetTargetProgression(targetProgression);
+        StoreTarget();
         SendOnProgress();
         ManagerContract<NudgeManager, INudgeable>.RegisterHandler(this);
         if (normalizedProgress < 1) SubscribeEventListener();
@@ -71,7 +71,7 @@ public class CollectCurrencyGoal : Goal<CollectCurrencyGoalData>, ICurrencyGoal,
 
     protected virtual void OnCurrencyChanged(CurrencyChangedEvent currencyChangedEvent)
     {
-        if (currencyChangedEvent.difference > 0) Progress(currencyChangedEvent.difference);
+        if (currencyChangedEvent.difference > 0) IncreaseProgress(currencyChangedEvent.difference);
     }
 }
 

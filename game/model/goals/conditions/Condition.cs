@@ -8,6 +8,7 @@ namespace Veltrane;
 public class Condition : ICondition
 {
     protected IActionManager? _actionManager;
+    private Action? _unsubscribe;
 
     public Condition(IConditionData conditionData, ConditionSavedData savedData) : this(savedData) => ConditionData = conditionData;
 
@@ -29,13 +30,14 @@ public class Condition : ICondition
     {
         _actionManager = dependencyContainer.Resolve<IActionManager>();
         CurrentStage = PexilLoader.Instance.CurrentStage;
-        _actionManager.SubscribeEventListener<LoadStageAction>(OnLoadStageAction);
+        Listen<LoadStageAction>(OnLoadStageAction);
     }
 
     public virtual void Cleanup()
     {
         CurrentStage = null;
-        _actionManager?.UnsubscribeEventListener<LoadStageAction>(OnLoadStageAction);
+        _unsubscribe?.Invoke();
+        _unsubscribe = null;
     }
 
     public virtual void CheckConditions()
@@ -47,6 +49,10 @@ public class Condition : ICondition
         Debug.LogException(new InvalidOperationException("Condition must implement own readable condition"), 3);
         return "";
     }
+
+    /// <summary>Hears all events of the type until the condition is met or cleaned up.</summary>
+    protected void Listen<T>(EventHandler<T> listener) where T : IEvent =>
+        _unsubscribe += _actionManager!.SubscribeEventListener(listener);
 
     protected virtual void OnLoadStageAction(LoadStageAction action)
     {

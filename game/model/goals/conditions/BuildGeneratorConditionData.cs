@@ -1,0 +1,11 @@
+namespace Veltrane;
+
+public class BuildGeneratorConditionData : ConditionData
+{
+    [GuidReference(typeof(IGeneratorData))]
+    public string GeneratorId = "";
+
+    public override ICondition CreateCondition() => new BuildGeneratorCondition(this, ConditionSaveData);
+}
+
+public class BuildGeneratorConditionDataAsset : ConditionDataAsset<BuildGeneratorConditionData>;

@@ -1,0 +1,10 @@
+namespace Veltrane;
+
+public interface IStageConditionData : IConditionData;
+
+public class StageConditionData : ConditionData, IStageConditionData
+{
+    public override ICondition CreateCondition() => new StageCondition(this, ConditionSaveData);
+}
+
+public class StageConditionDataAsset : ConditionDataAsset<StageConditionData>;

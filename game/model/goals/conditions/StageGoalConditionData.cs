@@ -1,0 +1,18 @@
+namespace Veltrane;
+
+public interface IStageGoalConditionData : IConditionData
+{
+    string GoalId { get; }
+}
+
+public class StageGoalConditionData : ConditionData, IStageGoalConditionData
+{
+    [GuidReference(typeof(IGoalData))]
+    private string _goalId = "";
+
+    public string GoalId => _goalId;
+
+    public override ICondition CreateCondition() => new StageGoalCondition(this, ConditionSaveData);
+}
+
+public class StageGoalConditionDataAsset : ConditionDataAsset<StageGoalConditionData>;
