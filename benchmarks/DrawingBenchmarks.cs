@@ -42,6 +42,7 @@ public class DrawingBenchmarks
     }
 }
 
+/// <summary>The same screen without drawing, and minimised: then a second may cost 5 ms.</summary>
 [MemoryDiagnoser]
 public class LayoutBenchmarks
 {
@@ -55,4 +56,12 @@ public class LayoutBenchmarks
 
     [Benchmark, Bar(Milliseconds = 1)]
     public void FrameOfUpdateAndLayout() => _screen.Frame();
+
+    [Benchmark]
+    public void SecondMinimised()
+    {
+        _screen.Host.Pause();
+        _screen.Host.Run(1);
+        _screen.Host.Resume();
+    }
 }
