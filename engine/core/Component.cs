@@ -147,7 +147,8 @@ public abstract class Component
             return;
         _isEnding = true;
         Settle();
-        StopAllRoutines();
+        if (Object.ActiveInTree)
+            StopAllRoutines();
         if (_isCreated)
             Call(Hook.Destroyed);
         IsGone = true;

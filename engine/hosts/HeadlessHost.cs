@@ -200,6 +200,9 @@ public class HeadlessHost : Host
             Step();
     }
 
+    /// <summary>Tells the program that the system has little memory left.</summary>
+    public void RunLowOnMemory() => TellLowMemory();
+
     /// <summary>Ends the program as its closed window would.</summary>
     public void Quit()
     {

@@ -67,6 +67,9 @@ public abstract class Host : IDisposable
 
     public virtual bool KeepsScreenOn { get; set; }
 
+    /// <summary>What the device feels, in g. One that stands still feels only its weight.</summary>
+    public virtual Vector3 Acceleration { get; set; } = -Vector3.UnitY;
+
     /// <summary>While paused no frame runs, but posts and awaits go on.</summary>
     public bool IsPaused { get; private set; }
 

@@ -30,6 +30,9 @@ public static class InputState
     /// <summary>The keys that went down in this frame, or repeat because they are held.</summary>
     public static IReadOnlyList<Key> Keys => Input.PressedKeys;
 
+    /// <summary>The device's acceleration in g: a jolt shows that it is shaken.</summary>
+    public static Vector3 Acceleration => Host.Running.Acceleration;
+
     public static bool IsDown(Key key) => Input.HeldKeys.Contains(key);
 
     public static bool IsPressed(Key key) => Input.PressedKeys.Contains(key);

@@ -125,6 +125,18 @@ public sealed class HostTests
     }
 
     [Fact]
+    public void Notices_of_the_system_reach_every_listener()
+    {
+        using var host = new GameHost();
+        host.Expect("no room");
+        bool heard = false;
+        App.LowMemory += () => throw new InvalidOperationException("no room");
+        App.LowMemory += () => heard = true;
+        host.RunLowOnMemory();
+        Assert.True(heard);
+    }
+
+    [Fact]
     public void Only_web_and_mail_addresses_are_opened()
     {
         using var host = new GameHost();
