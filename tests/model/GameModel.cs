@@ -46,5 +46,5 @@ internal class GameModel
     public ProjectionService Projections => Container.Resolve<ProjectionService>();
     public OfflineActivityTracker Offline => Container.Resolve<OfflineActivityTracker>();
 
-    protected static string WriteSave() => JsonSerializer.Serialize(PlayerSaveState.Instance.Root, JsonForms.Wire);
+    public static string WriteSave() => JsonSerializer.Serialize(PlayerSaveState.Instance.Root, JsonForms.Wire);
 }

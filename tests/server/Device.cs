@@ -1,17 +1,18 @@
 namespace Tests.Server;
 
 /// <summary>A player's device: its clock and its data folder outlive the program.</summary>
-internal sealed class Device : IDisposable
+internal sealed class Device(string folder) : IDisposable
 {
-    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("brindlewick-device-");
+    public Device() : this(Directory.CreateTempSubdirectory("brindlewick-device-").FullName)
+    {
+    }
 
     public ManualClock Clock { get; } = new HeadlessOptions { DataFolder = "" }.Clock;
 
-    /// <summary>The files of the game server's players, the newest first.</summary>
-    public string[] PlayerFiles => [.. _folder.GetFiles("players/*").OrderByDescending(file => file.LastWriteTimeUtc).Select(file => file.FullName)];
+    public string Folder => folder;
 
     /// <summary>Starts the program. Disposing the host ends it.</summary>
-    public GameHost Start() => new(new HeadlessOptions { DataFolder = _folder.FullName, Clock = Clock });
+    public GameHost Start() => new(new HeadlessOptions { DataFolder = folder, Clock = Clock });
 
-    public void Dispose() => _folder.Delete(recursive: true);
+    public void Dispose() => Directory.Delete(folder, recursive: true);
 }

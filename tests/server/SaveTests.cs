@@ -1,30 +1,160 @@
+using System.Text.Json.Nodes;
 using Server;
-using Tests.Economy;
 using Veltrane;
 
 namespace Tests.Server;
 
-public class SaveTests
+public sealed class SaveTests : IDisposable
 {
-    [Fact]
-    public void What_was_saved_is_there_at_the_next_start()
+    private readonly Device _device = new();
+    private PlayedTown _game;
+
+    public SaveTests() => _game = new PlayedTown(_device);
+
+    private static UserService Service => UserService.Instance;
+
+    /// <summary>Something in the save that tests can tell one upload by.</summary>
+    private static string Mark
     {
-        using var device = new Device();
-        string player;
-        using (GameHost host = device.Start())
+        get => PlayerSaveState.Instance.Root.SharedSave.LastSeenEventPopUpID;
+        set => PlayerSaveState.Instance.Root.SharedSave.LastSeenEventPopUpID = value;
+    }
+
+    private static string[] PlayerFiles(Device device) => Directory.GetFiles(Path.Combine(device.Folder, "players"));
+
+    private string Saved => (string)JsonNode.Parse(File.ReadAllText(PlayerFiles(_device).Single(file => file.EndsWith(".json"))))!
+        ["gameState"]!["SharedSave"]!["LastSeenEventPopUpID"]!;
+
+    public void Dispose()
+    {
+        _game.Close();
+        _device.Dispose();
+    }
+
+    [Fact]
+    public void What_was_there_when_the_player_left_is_there_at_the_next_start()
+    {
+        string player = Service.GetUserId();
+        Mark = "here";
+        Restart();
+        Assert.Equal((player, "here"), (Service.GetUserId(), Mark));
+        Assert.Equal(App.Version, PlayerSaveState.Instance.Root.PreviousClientVersion);
+    }
+
+    [Theory]
+    [InlineData(false, false, 29.9, false)]
+    [InlineData(false, false, 30.1, true)]
+    [InlineData(true, false, 1.9, false)]
+    [InlineData(true, false, 2.1, true)]
+    [InlineData(true, true, 0, true)]
+    [InlineData(false, false, -3600, true)]
+    public void Saves_come_as_often_as_they_matter(bool immediately, bool critical, double secondsAfterTheLast, bool saves)
+    {
+        _game.StopSaving();
+        _game.Host.Await(Service.UserSaver.RequestSave(true, true));
+        Mark = "new";
+        _device.Clock.SetUtcNow(_device.Clock.GetUtcNow().AddSeconds(secondsAfterTheLast));
+        _game.Host.Await(Service.UserSaver.RequestSave(immediately, critical));
+        Assert.Equal(saves, Saved == "new");
+    }
+
+    [Fact]
+    public void While_the_game_starts_anew_nothing_is_saved_over_the_players_progress()
+    {
+        _game.StopSaving();
+        Mark = "mine";
+        Assert.True(_game.Host.Await(Service.SaveUserToServer()));
+        // An upload waits for its next try when the game starts anew.
+        _game.Host.ServerFaults.Add(new() { LosesCall = true });
+        Task<bool> late = Service.SaveUserToServer();
+        _game.Host.Step(2);
+        PlayerSaveState.Instance.Reset();
+
+        Assert.False(_game.Host.Await(Service.SaveUserToServer()));
+        Assert.False(_game.Host.Await(late));
+        Assert.Equal("mine", Saved);
+    }
+
+    [Fact]
+    public void Another_try_sends_what_the_player_has_by_then()
+    {
+        _game.StopSaving();
+        _game.Host.ServerFaults.Add(new() { CutsAnswer = true });
+        Mark = "first";
+        Task<bool> save = Service.SaveUserToServer();
+        _game.Host.RunUntil(() => Saved == "first");
+        Mark = "second";
+        Assert.True(_game.Host.Await(save));
+        Assert.Equal("second", Saved);
+    }
+
+    [Fact]
+    public void Without_a_connection_the_player_can_try_again()
+    {
+        _game.StopSaving();
+        Mark = "new";
+        _game.Host.IsOffline = true;
+        Assert.False(_game.Host.Await(Service.SaveUserToServer()));
+        Assert.False(_game.Host.Await(Service.SaveUserToServer()));
+        Assert.Equal("Connection error", Assert.Single(_game.Host.Dialogs).Title);
+
+        _game.Host.IsOffline = false;
+        _game.Host.Answer("Try again");
+        Assert.True(_game.Host.RunUntil(() => Saved == "new"));
+    }
+
+    [Fact]
+    public void A_damaged_save_is_kept_aside_and_the_one_before_it_used()
+    {
+        _game.StopSaving();
+        foreach (string mark in new[] { "before", "last" })
         {
-            host.SignIn();
-            UserService.Instance.Initialize(host.NewTown().Container);
-            PlayerSaveState.Instance.Initialized = true;
-            PlayerSaveState.Instance.Root.SharedSave.LastSeenEventPopUpID = "seen";
-            Assert.True(host.Await(UserService.Instance.SaveUserToServer()));
-            player = UserService.Instance.GetUserId();
+            Mark = mark;
+            _game.Host.Await(Service.SaveUserToServer());
         }
-        using (GameHost host = device.Start())
+        _game.Kill();
+        string file = PlayerFiles(_device).Single(file => file.EndsWith(".json"));
+        File.WriteAllText(file, File.ReadAllText(file)[..^100]);
+
+        using (GameHost host = _device.Start())
         {
+            host.Expect("is damaged and was set aside");
             host.SignIn();
-            Assert.Equal(player, UserService.Instance.GetUserId());
-            Assert.Equal("seen", PlayerSaveState.Instance.Root.SharedSave.LastSeenEventPopUpID);
+            Assert.Equal("before", Mark);
         }
+        Assert.Contains(PlayerFiles(_device), name => File.ReadAllText(name).Contains("\"last\""));
+        _game = new PlayedTown(_device);
+    }
+
+    [Fact]
+    public void The_server_takes_only_the_players_own_progress()
+    {
+        _game.StopSaving();
+        Mark = "mine";
+        _game.Host.Await(Service.SaveUserToServer());
+        Preferences.SetText(UserService.LAST_KNOWN_USER_ID, "somebody");
+        _game.Host.Expect("1000: AUTH_INVALID_USER");
+        _game.Host.Expect("showing message 1000: AUTH_INVALID_USER, details: Other Exception while saving");
+        Mark = "theirs";
+        Assert.False(_game.Host.Await(Service.SaveUserToServer()));
+
+        Preferences.SetText(UserService.LAST_KNOWN_USER_ID, Service.GetUserId());
+        _game.Host.Expect("showing code 4001");
+        var noSave = new HTTPRequest("/user", "POST", new Dictionary<string, object?> { ["gameState"] = new Dictionary<string, object?>() });
+        Assert.Null(_game.Host.Await(HTTPClient.SendRequestAsync<UserMessageResponseData>(noSave, 3)));
+        Assert.Equal("mine", Saved);
+    }
+
+    [Fact]
+    public void Ids_of_older_versions_are_renamed_before_the_save_is_read()
+    {
+        EntityRenameTable.Instance.conversions = [new() { oldName = "old", newName = "newer" }, new() { oldName = "newer", newName = "newest" }];
+        Assert.Equal("""{"newest":"newest","text":"old shoes"}""", UserService.UpdatePlayerSaveFormat("""{"old":"newer","text":"old shoes"}"""));
+    }
+
+    private void Restart()
+    {
+        _game.Close();
+        _game = new PlayedTown(_device);
     }
 }

@@ -1,0 +1,8 @@
+using Veltrane;
+
+namespace Server;
+
+public class Data : IDataAsset
+{
+    public Named<IDataAsset>[] data = [];
+}

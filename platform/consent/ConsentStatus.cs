@@ -1,0 +1,9 @@
+namespace Platform.Consent;
+
+public enum ConsentStatus
+{
+    Undetermined,
+    Required,
+    NotRequired,
+    Obtained,
+}
