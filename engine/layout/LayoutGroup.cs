@@ -72,7 +72,7 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutController
     /// <summary>Where the first child begins, measured from the left or top edge, when all take that much room.</summary>
     protected float StartOffset(Axis axis, float taken)
     {
-        float size = axis == Axis.Horizontal ? Rect.Width : Rect.Height;
+        float size = Rect.SizeAlong(axis);
         float free = size - taken - _padding.Along(axis);
         return _padding.Before(axis) + free * _childAlignment.Along(axis);
     }

@@ -97,6 +97,8 @@ public sealed class LayoutRect : Node
     /// <summary>What the layout keeps about this rectangle.</summary>
     internal LayoutState State;
 
+    public float SizeAlong(Axis axis) => axis == Axis.Horizontal ? _size.X : _size.Y;
+
     /// <summary>Gives it that width or height, wherever its anchors are.</summary>
     public void SetSize(Axis axis, float size)
     {

@@ -76,7 +76,7 @@ public abstract class LinearGroup : LayoutGroup
     private void ArrangeInLine(Axis axis)
     {
         LayoutSize total = Measure(axis);
-        float size = axis == Axis.Horizontal ? Rect.Width : Rect.Height;
+        float size = Rect.SizeAlong(axis);
         float spare = size - total.Preferred;
         float share = spare > 0 && total.Flexible > 0 ? spare / total.Flexible : 0;
         // With less room than preferred, all shrink towards their minimum in the same proportion.
@@ -94,7 +94,7 @@ public abstract class LinearGroup : LayoutGroup
 
     private void ArrangeAcross(Axis axis)
     {
-        float inner = (axis == Axis.Horizontal ? Rect.Width : Rect.Height) - Padding.Along(axis);
+        float inner = Rect.SizeAlong(axis) - Padding.Along(axis);
         bool isControlled = Controls(axis);
         foreach (LayoutRect child in Children)
         {
@@ -107,7 +107,7 @@ public abstract class LinearGroup : LayoutGroup
     /// <summary>Places a child in its room: filling it, or with its own size at the place that the alignment says.</summary>
     private void Put(LayoutRect child, Axis axis, float start, float room, bool isControlled)
     {
-        float size = isControlled ? room : axis == Axis.Horizontal ? child.Width : child.Height;
+        float size = isControlled ? room : child.SizeAlong(axis);
         child.PlaceInParent(axis, start + (room - size) * ChildAlignment.Along(axis), size);
     }
 
@@ -115,7 +115,7 @@ public abstract class LinearGroup : LayoutGroup
 
     private LayoutSize SizeOf(LayoutRect child, Axis axis)
     {
-        float own = axis == Axis.Horizontal ? child.Width : child.Height;
+        float own = child.SizeAlong(axis);
         LayoutSize size = Controls(axis) ? Layout.Wanted(child, axis) : new LayoutSize(own, own, 0);
         bool expands = axis == Axis.Horizontal ? _childForceExpandWidth : _childForceExpandHeight;
         return expands ? size with { Flexible = MathF.Max(size.Flexible, 1) } : size;
