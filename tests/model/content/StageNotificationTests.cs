@@ -11,7 +11,7 @@ public class StageNotificationTests
     {
         using var host = new GameHost();
         Game game = host.NewGame(Village.Data).Play(Village.Main);
-        var notes = new Notes();
+        var notes = new NotificationLog(except: Zuvirevizuroza.NormalCollectCashRewardReady);
         game.Container.Bind<IZuvirevizurozasManager>(notes);
         NotificationPromptSaveData.Instance!.PromptAccepted = true;
         Leave();
@@ -51,25 +51,5 @@ public class StageNotificationTests
             game.Stage.ClaimGoal(game.Stage.activeGoals.OfType<IGoal>().First());
         }
         game.Ascend();
-    }
-
-    private sealed class Notes : IZuvirevizurozasManager
-    {
-        public List<string> Heard { get; } = [];
-
-        public bool Ready => true;
-
-        public Task LoadAsync() => Task.CompletedTask;
-
-        public ZuvirevizurozaState? ScheduleNotification(
-            string title, string text, double epochTime, Zuvirevizuroza notificationType, bool allowShortDelay)
-        {
-            // Goals have their own.
-            if (notificationType != Zuvirevizuroza.NormalCollectCashRewardReady)
-                Heard.Add($"{notificationType} in {epochTime - TimerUtil.ToTimestamp(Clock.UtcNow):0}");
-            return null;
-        }
-
-        public void ClearNotificationsOfType(Zuvirevizuroza notificationType) => Heard.Add($"no {notificationType}");
     }
 }

@@ -18,6 +18,7 @@ internal sealed class Town : GameModel
     private const string StageId = "town001";
 
     private readonly List<Generator> _businesses = [];
+    private readonly List<IGoalData[]> _goals = [];
     private readonly RarityData _rarity = new();
     private readonly Dictionary<string, IModifierCategoryData> _categories = new()
     {
@@ -46,16 +47,20 @@ internal sealed class Town : GameModel
 
     public Veltrane.Content Content { get; set; }
 
-    /// <summary>Has the businesses that were there when it was first asked for.</summary>
+    /// <summary>Has the businesses and goals that were there when it was first asked for.</summary>
     public Stage Stage => _stage ??= new Stage(new StageParameters
     {
-        stageData = new StageData(StageId, 0, null, [], [], 0, ""),
-        stageSavedData = PlayerSaveState.Instance.CurrentSave.CurrentStage ??= new StageSavedData { stageID = StageId },
+        stageData = new StageData(StageId, 0, null, [], [.. _goals.Select(slot => new GoalDataSequence(Array.ConvertAll(slot, goal => goal.id)))], 0, ""),
+        stageSavedData = StageSave,
         generators = [.. _businesses],
+        goals = [.. _goals.Select((slot, index) => Array.ConvertAll(slot, goal => CreateGoal(goal, index)))],
         actionManager = Bus,
         currencyManager = Currencies,
         rewardManager = Rewards,
     });
+
+    private static StageSavedData StageSave =>
+        PlayerSaveState.Instance.CurrentSave.CurrentStage ??= new StageSavedData { stageID = StageId };
 
     public double CashHeld => Currencies.GetCurrencyAmount(Cash);
 
@@ -182,6 +187,9 @@ internal sealed class Town : GameModel
         return AddBusiness(id, balance);
     }
 
+    /// <summary>A slot that offers these goals one after the other.</summary>
+    public void AddGoals(params IGoalData[] slot) => _goals.Add(slot);
+
     /// <summary>The running timers that the states of a business have started.</summary>
     public IEnumerable<TimerSubscription> TimersOf(Generator business) =>
         Timers.subscriptions.Values.Where(timer => business.allGeneratorStates.Any(state => state == timer.listener));
@@ -202,6 +210,9 @@ internal sealed class Town : GameModel
         VeltraneLoader.Instance.UnloadServices();
         return WriteSave();
     }
+
+    private IGoal CreateGoal(IGoalData goal, int slot) => goal.CreateGoal(
+        StageSave.goalSequenceSavedData.DefaultGet(slot, () => new GoalSequenceSavedData(slot))!, new DifficultyManager(), Bus);
 
     /// <summary>As every save does: the time away counts from here.</summary>
     private void Stamp() => Content.contentSavedData.timeModified = TimerUtil.ToTimestampMs(Clock.UtcNow);

@@ -2,7 +2,7 @@ namespace Veltrane;
 
 public class SpendCurrenciesWithTagsGoalData : AmountGoalData, ITagGoalData
 {
-    [GuidReference(typeof(ITagData), typeof(IRarityData))]
+    [GuidReference(typeof(IRarityData))]
     protected string[] _tagIds = [];
 
     public SpendCurrenciesWithTagsGoalData() { }
