@@ -95,6 +95,7 @@ public abstract class Host : IDisposable
         _folderLock.Dispose();
         SynchronizationContext.SetSynchronizationContext(_contextBefore);
         Current = null;
+        ProcessState.Reset();
         GC.SuppressFinalize(this);
     }
 
