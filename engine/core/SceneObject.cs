@@ -102,6 +102,8 @@ public sealed class SceneObject
 
     public static SceneObject? FindTagged(string tag) => Search.Active().FirstOrDefault(thing => thing.Tag == tag);
 
+    public static List<SceneObject> FindAllTagged(string tag) => [.. Search.Active().Where(thing => thing.Tag == tag)];
+
     public static T? FindAny<T>(bool inactive = false) where T : class => Search.FirstAnywhere<T>(inactive);
 
     public static List<T> FindAll<T>(bool inactive = false) where T : class => Search.AllAnywhere<T>(inactive);

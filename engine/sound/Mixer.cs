@@ -9,11 +9,22 @@ public static class Mixer
 
     private static State Now => ProcessState.Of<State>();
 
+    /// <summary>Sounds are heard elsewhere from now on; true when there is anything to hear them on.</summary>
+    public static event Action<bool>? DeviceChanged
+    {
+        add => Now.DeviceChanged += value;
+        remove => Now.DeviceChanged -= value;
+    }
+
     /// <summary>Where sounds are heard; null is silence. Voices that play already stay with the one they started on.</summary>
     public static ISoundOutput? Output
     {
         get => Now.Output;
-        set => Now.Output = value;
+        set
+        {
+            Now.Output = value;
+            Now.DeviceChanged?.Invoke(value != null);
+        }
     }
 
     /// <summary>0 is the recorded volume, each 6 less is half of it; from -80 down nothing is heard.</summary>
@@ -91,5 +102,6 @@ public static class Mixer
         public readonly List<SoundVoice> Voices = [];
         public readonly float[] Decibels = new float[Enum.GetValues<SoundGroup>().Length];
         public ISoundOutput? Output;
+        public Action<bool>? DeviceChanged;
     }
 }

@@ -3,5 +3,9 @@ namespace Veltrane;
 /// <summary>Composes the tutorials beside the model and shares what the rest of the game asks for.</summary>
 public class PlotPointContext : Component
 {
-    public void Bind(DependencyContainer legacyContainer) => legacyContainer.Bind<IPlotPointService>(new PlotPointService());
+    public void Bind(DependencyContainer legacyContainer)
+    {
+        legacyContainer.Bind<IPlotPointDataResolver>(new PlotPointDataResolver());
+        legacyContainer.Bind<IPlotPointService>(new PlotPointService());
+    }
 }

@@ -1,13 +1,33 @@
 namespace Veltrane;
 
 /// <summary>Has no tutorials to play yet.</summary>
-public class PlotPointService : IPlotPointService, IService
+public class PlotPointService : IPlotPointService, IService, IPlotPointController
 {
+    public IPlotPointController plotPointController => this;
+
+    public bool isPlaying => false;
+
     public void Load(Action<IService>? callback = null)
     {
     }
 
     public void Cleanup()
+    {
+    }
+
+    public void PlotPointsLoadFromStage(string? stageId, bool isReload)
+    {
+    }
+
+    public void PausePlayback()
+    {
+    }
+
+    public void ResumePlayback()
+    {
+    }
+
+    public void ScreenStateChanged(bool isClear)
     {
     }
 }

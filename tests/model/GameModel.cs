@@ -3,6 +3,7 @@ using Core;
 using Core.Json;
 using Services.Notifications;
 using Veltrane;
+using Vuxo.Audio;
 
 namespace Tests;
 
@@ -24,9 +25,12 @@ internal class GameModel
         Container = root.Add<LocalContext>().Bind();
         Container.Bind(root.Add<ActionLayer>());
         Container.Bind(root.Add<EntityStats>());
-        Container.Bind(new ScreenManager());
+        Container.Bind(Lantern.Templates.Get("Screens").Create<ScreenManager>());
         if (loader is not null) Container.Bind(loader(Container));
         PexilLoader.Instance.Initialize(Container);
+        AuthoredData.ProvideAssets();
+        Sounds.Initialize();
+        Sounds.LoadAudioBank(GameSettings.Instance.DefaultAudioBank);
         VeltraneLoader.Instance.Initialize(Container);
         VeltraneLoader.Instance.RegisterEvents();
         Container.Resolve<IEventPools>().AddEventToPool(() => new LoadStageCompleteEvent());

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Veltrane;
 
 namespace Tests.Templates;
 
@@ -213,5 +214,9 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
-    public void All_that_is_authored_is_sound() => Assert.Equal([], Lantern.Templates.Check());
+    public void All_that_is_authored_is_sound()
+    {
+        AuthoredData.ProvideAssets();
+        Assert.Equal([], Lantern.Templates.Check());
+    }
 }

@@ -70,15 +70,15 @@ public class CompositionTests
         Assert.False(pools.ReturnEventToPool(purchase));
     }
 
-    private sealed class Service : IPlotPointService, IService
+    private sealed class Service : PlotPointService, IService
     {
         public int Loads { get; private set; }
 
         public int Cleanups { get; private set; }
 
-        public void Load(Action<IService>? callback = null) => Loads++;
+        void IService.Load(Action<IService>? callback) => Loads++;
 
-        public void Cleanup() => Cleanups++;
+        void IService.Cleanup() => Cleanups++;
     }
 
     private sealed class Calendar() : EventCalendar(null!, null!, null!, null!), IService

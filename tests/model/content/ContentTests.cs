@@ -8,6 +8,7 @@ public class ContentTests
     public void Everything_authored_can_be_read_and_refers_to_what_exists()
     {
         using var host = new GameHost();
+        AuthoredData.ProvideAssets();
         var problems = ContentCheck.Problems(AuthoredData.Game);
         Assert.True(problems.Count == 0, string.Join("\n", problems));
     }

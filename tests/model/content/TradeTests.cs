@@ -1,4 +1,3 @@
-using Core;
 using Tests.Economy;
 using UI;
 using UI.Modals;
@@ -53,7 +52,7 @@ public class TradeTests
         market.Button.Press();
         market.Service.AcceptCurrentTrade();
         Assert.Equal((0, 1), market.Held);
-        Assert.Equal("stone", market.Screens.Shown.OfType<TradeRewardsModal>().Single().Exchange!.OutputAmount.currencyId);
+        Assert.Equal("stone", SceneObject.FindAny<TradeRewardsModal>(inactive: true)!.Exchange!.OutputAmount.currencyId);
         Assert.False(market.Button.Object.Active);
         Assert.InRange(PlayerSaveState.Instance.CurrentSave.TradeSaveData.RemainingTime(), 599, 901);
 
@@ -136,7 +135,6 @@ public class TradeTests
             Town.Container.Bind<ISharedContent>(new SharedContent(Town.Author<SharedContentData>(new { id = "shared", tradesUnlockConditionId = "trades" })));
             Town.Container.Resolve<IConditionManager>().RegisterCondition(
                 new Condition(Town.Author<ConditionData>(new { id = "trades" }), new ConditionSavedData { met = unlocked }));
-            Town.Container.Bind<ScreenManager>(Screens);
             GroundFloorDisplaySpawner.TradeButton = Button;
             Service.Initialize(Trades(Town, new TradeData("trade", "given", "taken", "rate", 1)));
         }
@@ -144,8 +142,6 @@ public class TradeTests
         public Town Town { get; }
 
         public TradeService Service { get; } = new();
-
-        public Screens Screens { get; } = new();
 
         public Button Button { get; } = new SceneObject("TradeButton", layout: true).Add<Button>();
 
@@ -159,18 +155,6 @@ public class TradeTests
             town.AddCurrency(new { id = "wood" }, null, "given").Set(1, "test");
             town.AddCurrency(new { id = "stone" }, null, "taken");
             return town;
-        }
-    }
-
-    private sealed class Screens : ScreenManager
-    {
-        public List<object?> Shown { get; } = [];
-
-        public override T ShowModal<T>(bool forceToTopOfQueue)
-        {
-            T modal = base.ShowModal<T>(forceToTopOfQueue);
-            Shown.Add(modal);
-            return modal;
         }
     }
 }

@@ -28,6 +28,7 @@ public class CurrencyRegistryTests
             TimeSkip, added, "crate", Vector2.Zero, SprayVisuals.Disabled, ParticleCount.Default);
 
         Assert.Equal(kept, town.Currencies.GetCurrencyAmount(TimeSkip));
+        if (excess > 0) SceneObject.Find("GotIt")!.Get<Button>()!.Press();
         Assert.Equal(excess * config.TimeSkip1HourCurrencyConversionValue, town.Currencies.GetCurrencyAmount(converted));
     }
 

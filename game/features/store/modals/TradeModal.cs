@@ -3,7 +3,7 @@ using Veltrane;
 namespace UI.Modals;
 
 /// <summary>Asks the player about the trade on offer.</summary>
-public class TradeModal
+public class TradeModal : Modal
 {
     public TradeService? TradeService { get; private set; }
 

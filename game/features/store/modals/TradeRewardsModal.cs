@@ -3,7 +3,7 @@ using Veltrane;
 namespace UI.Modals;
 
 /// <summary>Shows what a trade brought.</summary>
-public class TradeRewardsModal
+public class TradeRewardsModal : Modal
 {
     public Exchange? Exchange { get; private set; }
 

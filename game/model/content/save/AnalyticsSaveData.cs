@@ -69,6 +69,21 @@ public class AnalyticsSaveData
             analytics.FireEvent(platform => platform.OnCommittedPlayerAF(), allowQueueing: true);
     }
 
+    /// <summary>Sorts the player by what they have spent.</summary>
+    public void UpdateSpenderCohort()
+    {
+        spenderCohort = lifetimeIapRevenueUsd switch
+        {
+            <= 0 => "None",
+            < 10 => "Bronze",
+            < 50 => "Silver",
+            < 100 => "Gold",
+            < 1000 => "Platinum",
+            _ => "Diamond",
+        };
+        HostedAnalytics.SetUserProperty("SpenderCohort", spenderCohort);
+    }
+
     public void IncrementAds() => adsWatched++;
 
     public void IncrementAdTickets() => adTicketsUsed++;

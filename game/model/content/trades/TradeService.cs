@@ -74,7 +74,7 @@ public class TradeService : IService, ITimerListener
         _actionManager.QueueAction(action, this);
         _actionManager.DispatchEventImmediate(_actionManager.GetEvent<TradeAcceptedEvent>());
         _screenManager.ShowModal<TradeRewardsModal>(forceToTopOfQueue: false)
-            .SetExchange(new Exchange(trade.InputAmount, trade.OutputAmount));
+            ?.SetExchange(new Exchange(trade.InputAmount, trade.OutputAmount));
         AnalyticsMediator.Instance.FireEvent(platform => platform.OnTradeAccepted(trade), false);
         Reset();
     }
@@ -218,7 +218,7 @@ public class TradeService : IService, ITimerListener
     }
 
     private void SpawnTradeModal() =>
-        _screenManager.ShowModal<TradeModal>(forceToTopOfQueue: false).SetTrade(this, _selectedTrade!);
+        _screenManager.ShowModal<TradeModal>(forceToTopOfQueue: false)?.SetTrade(this, _selectedTrade!);
 
     private void WithdrawTrade()
     {

@@ -140,7 +140,7 @@ public class CurrencyManager(IEventManager eventManager) : ICurrencyManager, ISe
     private static void OfferConversion(ICurrency currency, double excess, string source) =>
         PexilLoader.Instance.DependencyContainer!.Resolve<ScreenManager>()
             .ShowModal<CurrencyConversionModal>(forceToTopOfQueue: false)
-            .ConfigureModal(currency, excess, source);
+            ?.ConfigureModal(currency, excess, source);
 
     protected void ReportMissing(string id) =>
         eventManager.SendException(this, new CurrencyNotFoundException($"Currency id: {id} not found"));

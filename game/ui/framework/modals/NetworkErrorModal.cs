@@ -1,20 +1,76 @@
+using System.Collections;
 using Localization;
 
 namespace UI.Modals;
 
-/// <summary>Says that the server can't be reached, until a retry succeeds.</summary>
-public class NetworkErrorModal
+/// <summary>Says that the server can't be reached, and stays until a retry succeeds.</summary>
+public class NetworkErrorModal : Modal
 {
-    private Func<Task<bool>>? retry;
+    private const int DotSteps = 4;
 
-    public string Message { get; private set; } = "";
+    [Authored]
+    private SceneObject _infoScreen = null!;
 
+    [Authored]
+    private SceneObject _retryingScreen = null!;
+
+    [Authored]
+    private Button _retryButton = null!;
+
+    [Authored]
+    private Label _messageText = null!;
+
+    [Authored]
+    private Label _retryingAnimation = null!;
+
+    private Func<Task<bool>> retry = null!;
+
+    public override bool AllowBackButtonClosing => false;
+
+    /// <param name="retryAction">Gives whether it succeeded.</param>
+    /// <param name="messageOverride">The key of the message.</param>
     public void Initialize(Func<Task<bool>> retryAction, string messageOverride)
     {
+        Initialize();
         retry = retryAction;
-        Message = Translator.Phrase(messageOverride);
+        ShowRetrying(false);
+        _messageText.Text = Translator.Phrase(messageOverride);
+        _retryButton.Clicked.Clear();
+        _retryButton.Clicked.Add(() => OnRetryButton().DoNotAwait());
     }
 
-    /// <summary>True when the dialog can close.</summary>
-    public async Task<bool> OnRetryButton() => retry != null && await retry();
+    public async Task OnRetryButton()
+    {
+        ShowRetrying(true);
+        StartRoutine(AnimateRetrying());
+        bool succeeded = false;
+        try
+        {
+            succeeded = await retry();
+        }
+        finally
+        {
+            if (this.Exists())
+            {
+                if (succeeded) Close();
+                else ShowRetrying(false);
+            }
+        }
+    }
+
+    private void ShowRetrying(bool on)
+    {
+        _infoScreen.SetActive(!on);
+        _retryingScreen.SetActive(on);
+    }
+
+    private IEnumerator AnimateRetrying()
+    {
+        var wait = new WaitSeconds(0.5f);
+        for (int dots = 1; _retryingScreen.ActiveInTree; dots = (dots + 1) % DotSteps)
+        {
+            _retryingAnimation.Text = Translator.Phrase("networkerror_retrying") + new string('.', dots);
+            yield return wait;
+        }
+    }
 }

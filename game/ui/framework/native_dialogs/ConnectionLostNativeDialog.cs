@@ -1,8 +1,6 @@
-using Core.Analytics;
-
 namespace UI.NativeDialogs;
 
-/// <summary>Tells the player that the server can't be reached. There is only one at a time.</summary>
+/// <summary>Says that the server can't be reached. There is only one at a time.</summary>
 public sealed class ConnectionLostNativeDialog
 {
     private NativeDialog? _open;
@@ -18,7 +16,7 @@ public sealed class ConnectionLostNativeDialog
         Current._open = dialog;
         dialog.Closed += () => Current._open = null;
         if (onDialogClose != null) dialog.Closed += onDialogClose;
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnEvent("native_dialog_connection_lost", new { error = errorMessage }), allowQueueing: false);
+        NativeDialogEvents.Tell("native_dialog_connection_lost", new { error = errorMessage });
         dialog.Show();
         return dialog;
     }

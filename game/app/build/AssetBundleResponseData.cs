@@ -1,0 +1,6 @@
+namespace Core;
+
+public class AssetBundleResponseData
+{
+    public string? version;
+}

@@ -1,0 +1,4 @@
+namespace UI.Modals;
+
+/// <summary>Says that what the player earned in the offer wall is on its way. There is no template of it yet.</summary>
+public class OffersPendingModal : Modal;

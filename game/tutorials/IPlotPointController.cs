@@ -1,0 +1,10 @@
+namespace Veltrane;
+
+/// <summary>Plays the tutorials of the running stage.</summary>
+public interface IPlotPointController
+{
+    bool isPlaying { get; }
+
+    /// <summary>Whether nothing is between the player and the town: some tutorials wait for that.</summary>
+    void ScreenStateChanged(bool isClear);
+}

@@ -1,0 +1,4 @@
+namespace Veltrane;
+
+/// <summary>The tutorials of one stage.</summary>
+public class StaticPlotPointDatabase : IDataAsset;

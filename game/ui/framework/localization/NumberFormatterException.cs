@@ -1,0 +1,3 @@
+namespace Localization;
+
+public class NumberFormatterException(string message) : Exception(message);

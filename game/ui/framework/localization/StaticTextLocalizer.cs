@@ -1,0 +1,28 @@
+namespace Localization;
+
+/// <summary>Gives the label of its object a text that never changes. Until the phrases have come, the label keeps the one it was authored with.</summary>
+public class StaticTextLocalizer : Component
+{
+    [Authored(Optional = true)]
+    public string localizationKey = "";
+
+    /// <summary>Fills the one placeholder of the text.</summary>
+    [Authored(Optional = true)]
+    public string localizationVariableString = "";
+
+    private Label? _textWidget;
+
+    protected override void OnCreated()
+    {
+        _textWidget = Get<Label>();
+        if (_textWidget is null || string.IsNullOrWhiteSpace(localizationKey)) return;
+        if (Translator.IsLoaded) Localize();
+        else Translator.Loaded += Localize;
+    }
+
+    protected override void OnDestroyed() => Translator.Loaded -= Localize;
+
+    private void Localize() => _textWidget!.Text = string.IsNullOrEmpty(localizationVariableString)
+        ? Translator.Phrase(localizationKey)
+        : Translator.PhraseVar(localizationKey, localizationVariableString);
+}

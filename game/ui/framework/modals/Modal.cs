@@ -1,0 +1,136 @@
+using System.Collections;
+using Core;
+using Server;
+using Veltrane;
+using Vuxo.Audio;
+
+namespace UI.Modals;
+
+/// <summary>
+/// The base of all dialogs. The screen manager makes each from the template that bears its class's name, and shows it when its
+/// turn comes. The template's second child is the panel that pops in.
+/// </summary>
+public abstract class Modal : Component
+{
+    [Authored(Optional = true)]
+    protected Priority priority = Priority.Medium;
+
+    [Authored(Optional = true)]
+    protected bool hidesGame;
+
+    [Authored(Optional = true)]
+    protected bool animates = true;
+
+    [Authored(Optional = true)]
+    protected bool allowMultipleInstances = true;
+
+    [Authored(Optional = true)]
+    protected Button? _closeButton;
+
+    protected ScreenManager? _screenManager;
+
+    /// <summary>Called once, when the dialog closes. The next one is shown before that is over.</summary>
+    public Action? OnClose;
+
+    private Routine? _scaleUpRoutine;
+    private bool _isClosed;
+
+    public enum Priority
+    {
+        /// <summary>Above all others.</summary>
+        High = 0,
+        Medium = 1,
+        Low = 2,
+    }
+
+    public Priority modalPriority => priority;
+
+    /// <summary>Whether screen, header and footer go while the dialog is shown.</summary>
+    public bool HidesGame => hidesGame;
+
+    /// <summary>False opens no second dialog of the class while one is on top or waits.</summary>
+    public bool AllowMultipleInstances => allowMultipleInstances;
+
+    public virtual bool AllowBackButtonClosing => true;
+
+    /// <summary>The button that tutorials point at.</summary>
+    public virtual Button? PositiveButton { get; protected set; }
+
+    public virtual Button? NegativeButton { get; protected set; }
+
+    protected DependencyContainer DependencyContainer { get; private set; } = null!;
+
+    /// <summary>
+    /// Called when the dialog has been made, perhaps long before it is shown. A dialog that needs to be told something has an
+    /// Initialize of its own, which begins with this one and is called by whoever opens it.
+    /// </summary>
+    public virtual void Initialize()
+    {
+        DependencyContainer = PexilLoader.Instance.DependencyContainer!;
+        _screenManager = DependencyContainer.Resolve<ScreenManager>();
+    }
+
+    /// <summary>The dialog is on top now. That can happen more than once.</summary>
+    public virtual void OnShown()
+    {
+    }
+
+    public virtual void ResumePlotPointPlayback() => PlotPoints.ResumePlayback();
+
+    /// <summary>For dialogs that no tutorial may interrupt.</summary>
+    public virtual void PausePlotPointPlayback() => PlotPoints.PausePlayback();
+
+    /// <summary>Leaves the player only the other buttons.</summary>
+    public virtual void HideCloseButton() => _closeButton?.Object.SetActive(false);
+
+    /// <summary>Ends the dialog for good.</summary>
+    public virtual void Close()
+    {
+        if (_isClosed) return;
+        _isClosed = true;
+        foreach (Action listener in Delegate.EnumerateInvocationList(OnClose))
+        {
+            try
+            {
+                listener();
+            }
+            catch (Exception failure)
+            {
+                Debug.LogException(failure, 3);
+            }
+        }
+        if (!string.IsNullOrWhiteSpace(ScreenManager.SoundCloseModal)) Sounds.PlaySound(ScreenManager.SoundCloseModal);
+        UserService.Instance.UserSaver.RequestSave(immediately: false, critical: false).DoNotAwait();
+        Object.Destroy();
+    }
+
+    protected override void OnEnabled()
+    {
+        if (animates && _scaleUpRoutine is null) _scaleUpRoutine = StartRoutine(ScaleUp());
+    }
+
+    protected override void OnDisabled()
+    {
+        StopRoutine(_scaleUpRoutine);
+        _scaleUpRoutine = null;
+    }
+
+    private static IPlotPointService PlotPoints => PexilLoader.Instance.DependencyContainer!.Resolve<IPlotPointService>();
+
+    private IEnumerator ScaleUp()
+    {
+        if (Node.ChildCount < 2) yield break;
+        Node panel = Node.GetChild(1);
+        Fader fader = Get<Fader>() ?? Object.Add<Fader>();
+        for (float shown = 0.5f; ; shown = shown * 0.5f + 0.5f)
+        {
+            fader.Alpha = shown;
+            panel.LocalScale = new(shown);
+            // Reached after 25 frames: there is no number between this one and the one before.
+            if (shown == 1) break;
+            yield return null;
+        }
+        fader.Destroy();
+        _scaleUpRoutine = null;
+    }
+}

@@ -1,0 +1,12 @@
+namespace UI.NativeDialogs;
+
+/// <summary>Says that the device lacks something.</summary>
+public static class GooglePlayDependenciesFailedNativeDialog
+{
+    /// <summary>For the caller to show.</summary>
+    public static NativeDialog Create(string errorMessage)
+    {
+        NativeDialogEvents.Tell("native_dialog_loading_error", new { error = errorMessage });
+        return NativeDialog.Tell("Missing Dependencies", "Please make sure your phone is up to date.", "Okay");
+    }
+}

@@ -1,0 +1,12 @@
+namespace UI.NativeDialogs;
+
+/// <summary>Says that the servers are being looked after.</summary>
+public static class ServerMaintenanceNativeDialog
+{
+    /// <summary>For the caller to show.</summary>
+    public static NativeDialog Create()
+    {
+        NativeDialogEvents.Tell("native_dialog_server_maintenance", new { });
+        return NativeDialog.Tell("Maintenance break", "Sorry, the servers are under maintenance. Please try again later.", "Try again");
+    }
+}
