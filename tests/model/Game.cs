@@ -61,6 +61,17 @@ internal sealed class Game(AuthoredData data, string? save = null) : GameModel(s
         return paid;
     }
 
+    /// <summary>Earns and claims what the day asks for, and begins the next one.</summary>
+    public void FinishDay()
+    {
+        while (!Stage.CanAscend())
+        {
+            Give(Content.contentData.GameCurrencyId, 100);
+            Stage.ClaimGoal(Stage.activeGoals.OfType<IGoal>().First());
+        }
+        Ascend();
+    }
+
     /// <summary>The game is not to be used any more.</summary>
     public string Close()
     {

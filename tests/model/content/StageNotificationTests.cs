@@ -18,7 +18,7 @@ public class StageNotificationTests
         Assert.Empty(notes.Heard);
 
         // The first day is left alone.
-        GoToTheSecondDay(game);
+        game.FinishDay();
         Leave();
         Assert.Equal(["AutomationAlert in 60", "no MaxOfflineEarningsReached"], notes.Heard);
 
@@ -41,15 +41,5 @@ public class StageNotificationTests
             host.Focus(false);
             host.Focus(true);
         }
-    }
-
-    private static void GoToTheSecondDay(Game game)
-    {
-        while (!game.Stage.CanAscend())
-        {
-            game.Give("cash", 100);
-            game.Stage.ClaimGoal(game.Stage.activeGoals.OfType<IGoal>().First());
-        }
-        game.Ascend();
     }
 }

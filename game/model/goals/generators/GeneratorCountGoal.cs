@@ -5,31 +5,17 @@ namespace Veltrane;
 public abstract class GeneratorCountGoal<TData, TAction>(
     TData goalData, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager, IEventManager eventManager,
     GoalExtendedData goalExtendedData)
-    : Goal<TData>(goalData, goalSequenceSavedData, difficultyManager, eventManager, goalExtendedData), IGeneratorGoal
+    : StageGeneratorsGoal<TData>(goalData, goalSequenceSavedData, difficultyManager, eventManager, goalExtendedData)
     where TData : class, IGoalData
     where TAction : IAction
 {
-    protected IGenerator[] _generators = [];
-
-    public IGenerator[] generators => _generators;
-
     protected abstract EventHandler<TAction> Listener { get; }
-
-    public virtual void SetGenerators(IGenerator[] generators) => _generators = generators;
-
-    public IGenerator? GetGenerator() => null;
 
     public override void Activate()
     {
         _goalSequenceSavedData.SetProgression(_generators.Count(HasReached));
         SubscribeEventListener();
         SendOnProgress();
-    }
-
-    public override void Deactivate()
-    {
-        base.Deactivate();
-        _generators = [];
     }
 
     protected abstract bool HasReached(IGenerator generator);

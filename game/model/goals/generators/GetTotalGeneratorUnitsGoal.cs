@@ -6,32 +6,20 @@ namespace Veltrane;
 public class GetTotalGeneratorUnitsGoal(
     GetTotalGeneratorUnitsGoalData goalData, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager,
     IEventManager eventManager)
-    : Goal<GetTotalGeneratorUnitsGoalData>(
-        goalData, goalSequenceSavedData, difficultyManager, eventManager, new GetTotalGeneratorUnitsGoalExtendedData()), IGeneratorGoal
+    : StageGeneratorsGoal<GetTotalGeneratorUnitsGoalData>(
+        goalData, goalSequenceSavedData, difficultyManager, eventManager, new GetTotalGeneratorUnitsGoalExtendedData())
 {
-    private IGenerator[] _generators = [];
-
-    public IGenerator[] generators => _generators;
-
-    public virtual void SetGenerators(IGenerator[] generators)
+    public override void SetGenerators(IGenerator[] generators)
     {
-        _generators = generators;
+        base.SetGenerators(generators);
         if (generators.Length == 0) Report("no generator in this stage");
     }
-
-    public IGenerator? GetGenerator() => null;
 
     public override void Activate()
     {
         StoreTarget();
         _goalSequenceSavedData.SetProgression(_generators.Sum(generator => generator.generatorSavedData.generatorUnit));
         base.Activate();
-    }
-
-    public override void Deactivate()
-    {
-        base.Deactivate();
-        _generators = [];
     }
 
     protected override void SubscribeEventListener()

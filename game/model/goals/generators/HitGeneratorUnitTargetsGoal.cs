@@ -6,13 +6,9 @@ namespace Veltrane;
 public class HitGeneratorUnitTargetsGoal(
     HitGeneratorUnitTargetsGoalData goalData, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager,
     IEventManager eventManager)
-    : Goal<HitGeneratorUnitTargetsGoalData>(
-        goalData, goalSequenceSavedData, difficultyManager, eventManager, new HitGeneratorUnitTargetsGoalExtendedData()), IGeneratorGoal
+    : StageGeneratorsGoal<HitGeneratorUnitTargetsGoalData>(
+        goalData, goalSequenceSavedData, difficultyManager, eventManager, new HitGeneratorUnitTargetsGoalExtendedData())
 {
-    private IGenerator[] _generators = [];
-
-    public IGenerator[] generators => _generators;
-
     /// <summary>How many targets the goal can still come to, with those it has counted already.</summary>
     public int remainingGeneratorUnitTargets { get; private set; }
 
@@ -23,14 +19,12 @@ public class HitGeneratorUnitTargetsGoal(
 
     public override bool canClaim => _goalSequenceSavedData.CanClaim;
 
-    public virtual void SetGenerators(IGenerator[] generators)
+    public override void SetGenerators(IGenerator[] generators)
     {
-        _generators = generators;
+        base.SetGenerators(generators);
         remainingGeneratorUnitTargets = (int)_goalSequenceSavedData.Progression + generators.Sum(TargetsLeft);
         notEnoughGeneratorUnitTargets = Scale(_goalData.amount) > remainingGeneratorUnitTargets;
     }
-
-    public IGenerator? GetGenerator() => null;
 
     public override void Activate()
     {
