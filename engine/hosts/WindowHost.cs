@@ -169,8 +169,6 @@ public sealed unsafe class WindowHost : Host
         SDL_Event e;
         while (SDL_PollEvent(&e))
             Take(e);
-        // Before the frame: its layout must fit the size that it is drawn in.
-        FollowSize();
     }
 
     private void Take(in SDL_Event e)
