@@ -74,6 +74,11 @@ public sealed class ContentCheck
                     if (VisibleFrom(database).Any(other => other.Id == id && other.Data is RandomRarityCurrencyRewardData or IDynamicRangeRewardData))
                         _problems.Add($"{entity.Record.Place}: \"{id}\" can't be paid after the end of a stage: put it into a crate");
                 break;
+            case IStageData stage:
+                foreach (var id in stage.goalDataSequences.SelectMany(slot => slot.goalIds))
+                    if (VisibleFrom(database).Any(other => other.Id == id && HasNoWords(other.Data)))
+                        _problems.Add($"{entity.Record.Place}: \"{id}\" can't be put into words on the screen: no day can have it");
+                break;
             case IModifierCategoryData { operation: not (ModifierOperator.PLUS or ModifierOperator.MULTIPLY) and var operation }:
                 _problems.Add($"{entity.Record.Place}: operation: \"{operation}\" is neither \"+\" nor \"*\"");
                 break;
@@ -83,6 +88,12 @@ public sealed class ContentCheck
                 break;
         }
     }
+
+    // The season pass has its own words for these.
+    private static bool HasNoWords(object? goal) => goal
+        is BuyTimedCurrencyGoalData or UseTimeSkipGoalData or WatchRewardAdsGoalData or CollectFromRepeaterGoalData
+        or CompleteGoalsTypeGoalData or CompleteMilestonesTypeGoalData
+        or ICardTypeGoalData { CurrencyType: CurrencyType.CardCollector };
 
     // The number of a stage is read from there.
     private void CheckStageId(string? id, AuthoredRecord record)

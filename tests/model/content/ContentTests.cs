@@ -31,7 +31,7 @@ public class ContentTests
         var problems = ContentCheck.Problems(new AuthoredData(new ContentPack(new Dictionary<string, string>
         {
             ["data/looks/database.json"] = """{ "kind": "VisualDataDatabase" }""",
-            ["data/looks/a.json"] = """[ { "kind": "RarityVisualData", "slot": 1, "icon": "star" }, { "kind": "CurrencyVisualData" } ]""",
+            ["data/looks/a.json"] = """[ { "kind": "RarityVisualData", "slot": 1, "icon": "star" }, { "kind": "CurrencyVisualData" }, { "kind": "CoolerVisualData" }, { "kind": "StageVisualData" } ]""",
             ["data/shared/database.json"] = """{ "kind": "SharedEntitiesDatabase" }""",
             ["data/shared/a.json"] = """
                 [
@@ -51,7 +51,9 @@ public class ContentTests
                   { "kind": "TradeData", "id": "bad", "inputCurrencyTagId": "bird" },
                   { "kind": "GeneratorBalanceData", "id": "bakery", "rampingCoefficient": 1 },
                   { "kind": "RandomRarityCurrencyRewardData", "id": "surprise" },
-                  { "kind": "AscensionRewardData", "id": "night", "ascensionRewardGroups": [ { "rewardIds": [ "surprise" ] } ] }
+                  { "kind": "AscensionRewardData", "id": "night", "ascensionRewardGroups": [ { "rewardIds": [ "surprise" ] } ] },
+                  { "kind": "UpgradeCurrencyTypeGoalData", "id": "polish", "currencyType": "CardCollector", "amount": 1 },
+                  { "kind": "StageData", "id": "town_001", "goalDataSequences": [ { "goalIds": [ "polish" ] } ] }
                 ]
                 """,
             ["data/broken/database.json"] = """{ "kind": "EventEntitiesDatabase" }""",
@@ -59,7 +61,7 @@ public class ContentTests
             ["data/alone.json"] = """{ "kind": "GameSettings", "address": "x" }""",
         })));
 
-        Assert.True(problems.Count == 11, string.Join("\n", problems));
+        Assert.True(problems.Count == 12, string.Join("\n", problems));
         void Finds(string place, string text) => Assert.Contains(problems, problem => problem.StartsWith(place) && problem.Contains(text));
         Finds("data/looks/a.json(1): icon", "no Sprite \"star\"");
         Finds("data/town/a.json(4): visualDataSlot", "slot 4");
@@ -69,6 +71,7 @@ public class ContentTests
         Finds("data/town/a.json(8): inputCurrencyTagId", "\"bird\"");
         Finds("data/town/a.json(9): rampingCoefficient", "without end");
         Finds("data/town/a.json(11)", "\"surprise\" can't be paid after the end of a stage");
+        Finds("data/town/a.json(13)", "\"polish\" can't be put into words");
         Finds("data/shared/a.json(3)", "two exchanges pay cash");
         Finds("data/broken/a.json(1)", "ids");
         Finds("data/alone.json(1)", "address");
