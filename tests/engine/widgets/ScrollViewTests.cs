@@ -77,15 +77,4 @@ public sealed class ScrollViewTests : WidgetFixture
         Assert.Equal(0, view.Content.AnchoredPosition.Y, 0.6);
         Assert.Equal(1, view.VerticalPosition);
     }
-
-    private ScrollView Scroll(string name, float x, float y, float width, float height, LayoutRect? parent, float contentWidth, float contentHeight, bool vertical)
-    {
-        LayoutRect rect = Box(name, x, y, width, height, parent);
-        LayoutRect content = Box(name + "Content", 0, 0, contentWidth, contentHeight, rect);
-        rect.Object.SetActive(false);
-        var view = rect.Object.Add<ScrollView>();
-        (view.Content, view.Vertical, view.Horizontal) = (content, vertical, !vertical);
-        rect.Object.SetActive(true);
-        return view;
-    }
 }

@@ -33,4 +33,15 @@ public abstract class WidgetFixture : IDisposable
         rect.Object.Add<Picture>();
         return rect;
     }
+
+    protected ScrollView Scroll(string name, float x, float y, float width, float height, LayoutRect? parent, float contentWidth, float contentHeight, bool vertical)
+    {
+        LayoutRect rect = Box(name, x, y, width, height, parent);
+        LayoutRect content = Box(name + "Content", 0, 0, contentWidth, contentHeight, rect);
+        rect.Object.SetActive(false);
+        var view = rect.Object.Add<ScrollView>();
+        (view.Content, view.Vertical, view.Horizontal) = (content, vertical, !vertical);
+        rect.Object.SetActive(true);
+        return view;
+    }
 }
