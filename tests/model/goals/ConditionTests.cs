@@ -12,7 +12,10 @@ public class ConditionTests
     public void Conditions_are_found_by_id_and_none_is_always_met()
     {
         using var host = new GameHost();
-        IConditionManager conditions = host.NewTown().Container.Resolve<IConditionManager>();
+        Game game = host.NewGame(GoalGarden.Data).Play(GoalGarden.Main);
+        IConditionManager conditions = game.Container.Resolve<IConditionManager>();
+        Assert.Equal((true, false), (conditions.GetCondition("first day")!.ConditionMet, conditions.GetCondition("first goal")!.ConditionMet));
+
         Condition first = New("day"), second = New("day");
         conditions.RegisterConditions([first, second]);
         Assert.Same(second, conditions.GetCondition("day"));

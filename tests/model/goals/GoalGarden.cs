@@ -31,6 +31,8 @@ internal static class GoalGarden
         ["data/shared/all.json"] = """
             [
               { "kind": "SharedContentData", "id": "shared", "hardCurrencyId": "gems" },
+              { "kind": "StageConditionData", "id": "first day" },
+              { "kind": "StageGoalCountConditionData", "id": "first goal", "goalCount": 1 },
               { "kind": "RarityData", "id": "mg01_common" },
               { "kind": "RarityData", "id": "mg01_rare" },
               { "kind": "RarityData", "id": "mg01_epic" },
