@@ -1,4 +1,5 @@
 using System.Runtime.ExceptionServices;
+using SkiaSharp;
 using Xunit.Sdk;
 
 namespace Tests;
@@ -26,11 +27,24 @@ public class GameHost : HeadlessHost
     public static HeadlessOptions NewOptions() => new() { DataFolder = Directory.CreateTempSubdirectory(FolderPrefix).FullName };
 
     /// <summary>Saves what the screen shows as pictures/NAME.png in the tests' output folder, to be looked at.</summary>
-    public void Picture(string name)
+    public void Picture(string name) => SavePicture(PictureFile(name));
+
+    /// <summary>Runs so many seconds and saves what they look like as pictures/NAME.png: moments from left to right, at a third of the size.</summary>
+    public void Film(string name, double seconds, int moments = 12, int columns = 6)
     {
-        string folder = Path.Combine(AppContext.BaseDirectory, "pictures");
-        Directory.CreateDirectory(folder);
-        SavePicture(Path.Combine(folder, name + ".png"));
+        var size = new SKSizeI((int)ScreenSize.X / 3, (int)ScreenSize.Y / 3);
+        using var film = new SKBitmap(size.Width * columns, size.Height * ((moments + columns - 1) / columns));
+        using var canvas = new SKCanvas(film);
+        for (int i = 0; i < moments; i++)
+        {
+            Run(seconds / moments);
+            using SKBitmap moment = Capture();
+            using var image = SKImage.FromBitmap(moment);
+            var place = SKRect.Create(i % columns * size.Width, i / columns * size.Height, size.Width, size.Height);
+            canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
+        using FileStream file = File.Create(PictureFile(name));
+        film.Encode(file, SKEncodedImageFormat.Png, 100);
     }
 
     /// <summary>Announces one error line that contains this text. The test fails if it doesn't come.</summary>
@@ -58,6 +72,13 @@ public class GameHost : HeadlessHost
             return;
         ThrowErrors();
         Assert.True(_expected.Count == 0, "Expected in the log, but never written: " + string.Join("; ", _expected));
+    }
+
+    private static string PictureFile(string name)
+    {
+        string folder = Path.Combine(AppContext.BaseDirectory, "pictures");
+        Directory.CreateDirectory(folder);
+        return Path.Combine(folder, name + ".png");
     }
 
     private void Take(LogLine line)

@@ -7,7 +7,7 @@ public abstract class Graphic : Surface
     private Material? _material;
     private Gradient? _gradient;
 
-    public Color Color
+    public virtual Color Color
     {
         get => _color;
         set => Set(ref _color, value);

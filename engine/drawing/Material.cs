@@ -33,6 +33,9 @@ public sealed class Material
         _numbers = new Dictionary<string, float>(copy._numbers);
     }
 
+    /// <summary>Reads the name of an effect, such as "Greyscale".</summary>
+    public static Material Parse(string text) => new(Enum.Parse<MaterialEffect>(text, ignoreCase: true));
+
     public MaterialEffect Effect
     {
         get => _effect;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Veltrane;
 
 namespace UI.Screens;
@@ -41,6 +40,5 @@ public class HeaderVisualData : VisualRecord
         _addGameCurrencyButton = Prefer(other._addGameCurrencyButton, _addGameCurrencyButton);
     }
 
-    private static Color Prefer(Color theirs, Color ours) =>
-        Vector4.DistanceSquared(theirs.ToVector(), ColorExtensions.Blank.ToVector()) < 1e-10f ? ours : theirs;
+    private static Color Prefer(Color theirs, Color ours) => theirs.IsCloseTo(ColorExtensions.Blank) ? ours : theirs;
 }

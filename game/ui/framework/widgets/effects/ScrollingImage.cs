@@ -1,0 +1,6 @@
+namespace UI;
+
+public class ScrollingImage : ScrollingTexture
+{
+    protected override Graphic Target => Get<Picture>()!;
+}
