@@ -109,6 +109,7 @@ public static partial class Translator
         if (Field(names, keyColumn) != "language_name") throw new DataException("Expected language_name on line 2!");
         int[] languages = [.. Enumerable.Range(0, header.Count).Where(at => at != keyColumn && header[at] != "" && !header[at].StartsWith('#'))];
         state.AvailableLanguages = languages.ToDictionary(at => header[at], at => Field(names, at));
+        state.IsLoaded = true;
         if (targetLanguage == KeysOnly && IsForMakers) return;
 
         List<string> availability = reader.ReadLine() ?? [];
@@ -216,10 +217,6 @@ public static partial class Translator
 
         public event Action? Loaded;
 
-        public void TellLoaded()
-        {
-            IsLoaded = true;
-            Loaded?.Invoke();
-        }
+        public void TellLoaded() => Loaded?.Invoke();
     }
 }

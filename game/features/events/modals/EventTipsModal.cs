@@ -1,0 +1,4 @@
+namespace UI.Modals;
+
+/// <summary>Will explain an event to who enters it for the first time. There is no template of it yet.</summary>
+public class EventTipsModal : Modal;

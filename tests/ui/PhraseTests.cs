@@ -1,0 +1,53 @@
+using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
+using Localization;
+
+namespace Tests.Ui;
+
+public partial class PhraseTests
+{
+    [Fact]
+    public void Every_phrase_that_is_asked_for_has_a_text()
+    {
+        using var host = new GameHost();
+        Translator.LoadTranslation(PhraseFiles.Game.Load("text/phrases.csv"), "EN");
+        string keys = string.Join('\n', Translator.GetPhraseKeys());
+        string[] missing = [.. AuthoredKeys().Concat(KeysInCode()).Distinct()
+            .Where(use => !Regex.IsMatch(keys, $"^{Pattern(use.Key)}$", RegexOptions.Multiline | RegexOptions.IgnoreCase))
+            .Select(use => $"{use.File}: {use.Key}")];
+        Assert.True(missing.Length == 0, "No table in content/text has\n" + string.Join('\n', missing));
+    }
+
+    private static string Root([CallerFilePath] string thisFile = "") => Path.GetFullPath(Path.Combine(thisFile, "../../.."));
+
+    /// <summary>What a key made of parts can be: the parts that only the running game knows match anything.</summary>
+    private static string Pattern(string key) => string.Join(@"\w*", Hole().Split(key).Select(Regex.Escape));
+
+    private static IEnumerable<(string File, string Key)> AuthoredKeys() =>
+        from file in ContentPack.Default.List("").Where(file => file.EndsWith(".xml"))
+        from Match match in AuthoredKey().Matches(Expose().Replace(ContentPack.Default.ReadText(file), ""))
+        select (file, match.Groups[1].Value);
+
+    private static IEnumerable<(string File, string Key)> KeysInCode() =>
+        from file in Directory.EnumerateFiles(Path.Combine(Root(), "game"), "*.cs", SearchOption.AllDirectories)
+        from Match call in PhraseCall().Matches(File.ReadAllText(file))
+        from Match text in Text().Matches(call.Groups[1].Value)
+        let isPart = call.Groups[1].Value.Contains('+')
+        select (Path.GetRelativePath(Root(), file), isPart ? $"{{}}{text.Groups[1].Value}{{}}" : text.Groups[1].Value);
+
+    [GeneratedRegex(@"<Expose[^>]*>")]
+    private static partial Regex Expose();
+
+    [GeneratedRegex("""\s(?:phrase|localizationKey)="([^"]+)""")]
+    private static partial Regex AuthoredKey();
+
+    // The first argument: a text, or a choice of some.
+    [GeneratedRegex("""Translator\.Phrase\w*\(((?:[^(),"]|"[^"]*"|\([^()]*\))*)""")]
+    private static partial Regex PhraseCall();
+
+    [GeneratedRegex("\"([^\"]+)\"")]
+    private static partial Regex Text();
+
+    [GeneratedRegex(@"\{[^}]*\}")]
+    private static partial Regex Hole();
+}
