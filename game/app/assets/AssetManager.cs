@@ -69,7 +69,8 @@ public class AssetManager : Component, IAssetManager, IService
 
     private sealed class State
     {
-        public IAssetDelivery Delivery =
-            new LocalAssetDelivery(AuthoredData.Game.Exists, AuthoredData.Game.Load<IDataAsset>, App.DataFolder, Clock.Provider);
+        public IAssetDelivery Delivery = new LocalAssetDelivery(
+            key => Templates.Has(key) || AuthoredData.Game.Exists(key),
+            key => Templates.Has(key) ? Templates.Get(key) : AuthoredData.Game.Load<IDataAsset>(key), App.DataFolder, Clock.Provider);
     }
 }

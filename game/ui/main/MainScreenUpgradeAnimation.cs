@@ -1,7 +1,17 @@
+using Veltrane;
+
 namespace UI.Screens;
 
-/// <summary>Will show on the main screen what an upgrade does to a business.</summary>
+/// <summary>Will show in the town what an upgrade does to each business.</summary>
 public class MainScreenUpgradeAnimation : Component
 {
     public bool CurrentlyAnimating => false;
+
+    public void Initialize(MainScreen mainScreen, DependencyContainer container)
+    {
+    }
+
+    public void ShowAnimation(IUpgradeableCurrency card)
+    {
+    }
 }

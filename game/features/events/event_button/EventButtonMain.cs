@@ -1,0 +1,9 @@
+using Veltrane;
+
+namespace UI.EventButton;
+
+/// <summary>The way into timed events. It stays hidden until they come.</summary>
+public class EventButtonMain : Component
+{
+    public void Initialize(DependencyContainer container) => Object.SetActive(false);
+}

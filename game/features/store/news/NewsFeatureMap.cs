@@ -1,0 +1,9 @@
+using Veltrane;
+
+namespace UI;
+
+/// <summary>The map's way to the news. It stays hidden until there are any.</summary>
+public class NewsFeatureMap : Component
+{
+    public void Initialize(DependencyContainer container) => Object.SetActive(false);
+}

@@ -1,0 +1,9 @@
+using Veltrane;
+
+namespace UI;
+
+/// <summary>The map's way to offers of other companies. It stays hidden until there are any.</summary>
+public class OfferWallMap : Component
+{
+    public void Initialize(DependencyContainer container) => Object.SetActive(false);
+}

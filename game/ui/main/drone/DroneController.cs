@@ -1,0 +1,8 @@
+namespace UI;
+
+/// <summary>Will bring players a reward for watching a video. So far the drone stays at home.</summary>
+public class DroneController : Component
+{
+    /// <param name="dronePrefab">What the drone of the stage looks like.</param>
+    public void SpawnDrone(Template dronePrefab) => dronePrefab.Create(Node, active: false);
+}

@@ -1,0 +1,208 @@
+using Core;
+using Core.Analytics;
+using UI.Modals;
+using Veltrane;
+
+namespace UI;
+
+/// <summary>One goal on offer: what to do, how far it is, and what it pays. Once it is done, its reward can be collected here.</summary>
+public class GoalDisplay : Component
+{
+    [Authored]
+    private Picture _background = null!;
+
+    [Authored]
+    private Button _goalInfoButton = null!;
+
+    [Authored]
+    private Picture _logo = null!;
+
+    [Authored]
+    private Picture _coolerDisplay = null!;
+
+    [Authored]
+    private Picture _completedCoolerDisplay = null!;
+
+    [Authored]
+    private Label _messageDisplay = null!;
+
+    [Authored]
+    private Slider _progressBar = null!;
+
+    [Authored]
+    private Picture _progressBarBackground = null!;
+
+    [Authored]
+    private Label _progressDisplay = null!;
+
+    [Authored]
+    private Button goalButton = null!;
+
+    /// <summary>Shown when the reward can be collected.</summary>
+    [Authored]
+    private SceneObject collectState = null!;
+
+    // What stands for kinds of goals that aren't about one thing.
+    [Authored]
+    private Sprite imageGenericCard = null!;
+
+    [Authored]
+    private Sprite imageAllBusiness = null!;
+
+    [Authored]
+    private Sprite imageUpgradeCharacter = null!;
+
+    [Authored]
+    private Sprite imageUpgradeBusiness = null!;
+
+    [Authored]
+    private Sprite imageAutomateCard = null!;
+
+    [Authored]
+    private Sprite imageTrades = null!;
+
+    private IGoal _goal = null!;
+    private DependencyContainer _dependencyContainer = null!;
+    private ScreenManager _screenManager = null!;
+    private ActionLayer? _actionLayer;
+    private IStage _currentStage = null!;
+    private string _goalText = "";
+
+    /// <summary>Collects the reward.</summary>
+    public Button GoalButton => goalButton;
+
+    public bool CanCollect => _goal.canClaim;
+
+    public void Initialize(IGoal? goal, DependencyContainer container)
+    {
+        if (goal is null)
+        {
+            Debug.LogException(new NullReferenceException("Goal data was null"), 3);
+            Object.Destroy();
+            return;
+        }
+        _goal = goal;
+        _dependencyContainer = container;
+        _screenManager = container.Resolve<ScreenManager>();
+        _actionLayer = container.Resolve<ActionLayer>();
+        _currentStage = container.Resolve<EntityStats>().CurrentStage!;
+
+        Color border = VisualDataManager.Instance.GetColorTheme().goalItemBorder;
+        _background.Color = border;
+        _progressBarBackground.Color = border;
+        if (GetGoalLogo(goal) is { } logo) _logo.Sprite = logo;
+        goalButton.Clicked.Add(Collect);
+        _goalInfoButton.Clicked.Add(OpenGoalModal);
+        _goalText = goal.goalExtendedData.GoalWording;
+        _messageDisplay.Text = _goalText;
+        if (GetSprite(goal.goalData.rewardId) is { } reward)
+        {
+            _coolerDisplay.Sprite = reward;
+            _completedCoolerDisplay.Sprite = reward;
+        }
+        _actionLayer.OnGoalProgress += OnGoalProgress;
+        _actionLayer.OnCurrencyUpgraded += OnCardUpgraded;
+        _actionLayer.OnGoalComplete += OnGoalComplete;
+        Refresh();
+    }
+
+    public void OnGoalBackgroundTapped()
+    {
+        string id = _goal.goalData.id;
+        AnalyticsMediator.Instance.FireEvent(platform => platform.OnGoalTapped(id), allowQueueing: false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        goalButton.Clicked.Clear();
+        _goalInfoButton.Clicked.Clear();
+        if (_actionLayer is null) return;
+        _actionLayer.OnGoalProgress -= OnGoalProgress;
+        _actionLayer.OnCurrencyUpgraded -= OnCardUpgraded;
+        _actionLayer.OnGoalComplete -= OnGoalComplete;
+    }
+
+    private void Refresh()
+    {
+        bool canClaim = _goal.canClaim;
+        _coolerDisplay.Object.SetActive(!canClaim);
+        collectState.SetActive(canClaim);
+        if (canClaim) return;
+        _progressBar.Value = GoalProgress.Share(_goal);
+        _progressDisplay.Text = GoalProgress.Words(_goal);
+    }
+
+    private void OnGoalProgress(GoalProgressedEvent progressed)
+    {
+        if (IsOurs(progressed.goal)) Refresh();
+    }
+
+    private void OnCardUpgraded(IUpgradeableCurrency card) => Refresh();
+
+    private void OnGoalComplete(ClaimGoalAction claimed)
+    {
+        if (IsOurs(claimed.goal)) Object.Destroy();
+    }
+
+    private bool IsOurs(IGoal goal) => goal.goalData.id == _goal.goalData.id;
+
+    private Sprite? GetGoalLogo(IGoal goal) => goal switch
+    {
+        HitGeneratorUnitTargetsGoal or GetTotalGeneratorUnitsGoal or GetGeneratorUnitsForGeneratorsGoal or GetGeneratorUnitsForAllGeneratorsGoal
+            => imageAllBusiness,
+        AutomateGeneratorsGoal => imageAutomateCard,
+        GetGeneratorUnitsForSpecificGeneratorGoal or AutomateSpecificGeneratorGoal or CollectFromSpecificGeneratorGoal or BuySpecificGeneratorGoal
+            => GetBusinessIcon((IGeneratorGoal)goal),
+        CollectRewardTypeGoal rewards => rewards.targetReward is { } target ? GetSprite(target.rewardData.id) : null,
+        CollectUpgradeableCurrencyGoal or CollectCurrenciesOfRarityGoal or CollectCurrenciesWithTagsGoal or SpendCurrenciesWithTagsGoal
+            or UpgradeCurrenciesWithTagsGoal or UpgradeAnyCurrencyGoal => imageGenericCard,
+        UpgradeCurrencyTypeGoal or UpgradeCurrencyTypeToLevelGoal
+            => ((ICardTypeGoalData)goal.goalData).CurrencyType == CurrencyType.CardBusiness ? imageUpgradeBusiness : imageUpgradeCharacter,
+        GetUpgradesForSpecificCurrencyGoal upgrades => GetCardIcon(upgrades.upgradeable),
+        MakeTradeGoal => imageTrades,
+        CollectCurrencyGoal collecting => collecting.currency?.GetVisuals()?.IconSmall,
+        SpendCurrencyGoal spending => spending.currency?.GetVisuals()?.IconSmall,
+        _ => null,
+    };
+
+    private Sprite? GetBusinessIcon(IGeneratorGoal goal) =>
+        goal.GetGenerator()?.generatorData.associatedUpgradeableCurrencyIds.FirstOrDefault() is { } card
+            ? _dependencyContainer.Resolve<ICurrencyManager>().GetCurrency(card)?.GetVisuals()?.IconSmall
+            : null;
+
+    private static Sprite? GetCardIcon(IUpgradeableCurrency? card)
+    {
+        if (card?.currencyData.CurrencyType is CurrencyType.CardBusiness or CurrencyType.CardCharacter) return card.GetVisuals()?.IconSmall;
+        Debug.LogException(new Exception("Could not display goal image for GetUpgradesForSpecificCurrencyGoal"));
+        return null;
+    }
+
+    /// <summary>A picture of what the reward pays: a currency, or else a crate.</summary>
+    private Sprite? GetSprite(string rewardId)
+    {
+        if (_dependencyContainer.Resolve<IRewardManager>().GetReward(rewardId) is not { } reward)
+        {
+            Debug.LogException(new NullReferenceException($"Could not find reward with id ({rewardId})"));
+            return null;
+        }
+        if (reward is CurrencyReward)
+        {
+            return reward.CalculateRewards(1, null) is [var amount, ..]
+                ? _dependencyContainer.Resolve<ICurrencyManager>().GetCurrency(amount.currencyId)?.GetVisuals()?.IconSmall
+                : null;
+        }
+        return _goal.goalData.CrateVisuals()?.ImageSmall;
+    }
+
+    private void OpenGoalModal() => _screenManager.ShowModal<GoalInfoModal>(forceToTopOfQueue: false)?.Initialize(_goal, _goalText, _coolerDisplay.Sprite);
+
+    private void Collect()
+    {
+        if (_currentStage.GetGoal(_goal.goalData.id) != _goal)
+        {
+            Debug.LogError("Something went wrong and the stage doesn't contain this goal");
+            _goal.Claim();
+        }
+        _currentStage.ClaimGoal(_goal);
+    }
+}

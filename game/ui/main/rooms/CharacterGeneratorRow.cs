@@ -1,0 +1,56 @@
+namespace UI;
+
+/// <summary>The people of the ground floor, whose power an upgrade can raise.</summary>
+public class CharacterGeneratorRow : Component
+{
+    [Authored]
+    private Anchor _anchor = null!;
+
+    [Authored]
+    private Anchor _anchorTop = null!;
+
+    [Authored]
+    private Anchor _anchorBottom = null!;
+
+    [Authored]
+    private GeneratorAnimations _animations = null!;
+
+    /// <summary>Shown only while an upgrade is told of.</summary>
+    [Authored]
+    private SceneObject _upgradeObject = null!;
+
+    private ActionItem _actionItem = null!;
+    private HighlightLayerResolver? _highlight;
+
+    public Anchor Anchor => _anchor;
+
+    /// <summary>Lifts the row above what darkens the town.</summary>
+    public void Highlight()
+    {
+        _highlight = Object.Add<HighlightLayerResolver>();
+        _highlight.Set(nameof(SortingLayer.Overlay), 0);
+        _animations.PlayPermanentUpgradeIdleAnimation();
+    }
+
+    public void RemoveHighlight()
+    {
+        _highlight?.Destroy();
+        _highlight = null;
+        _animations.PlayIdle();
+    }
+
+    public void PlayPermanentUpgradeAnimation(Sprite? modifierIcon, double modifierAmount, double previousModifierAmount) =>
+        _animations.PlayPermanentUpgradeAnimation(modifierIcon, modifierAmount, previousModifierAmount, cleanRound: false);
+
+    public void ShowUpgradeObject(bool show) => _upgradeObject.SetActive(show);
+
+    protected override void OnEnabled() => SetAnchors();
+
+    private void SetAnchors()
+    {
+        _actionItem = new ActionItem(_anchor) { bottomAnchor = _anchorBottom };
+        _anchor.Name = Object.Name;
+        _anchorTop.Name = Object.Name + ":TOP";
+        _anchorBottom.Name = Object.Name + ":BOTTOM";
+    }
+}
