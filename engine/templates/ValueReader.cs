@@ -64,7 +64,8 @@ internal sealed partial class ValueReader(TemplateLibrary library, PartSearch pa
             return new Constant(null);
         if (text.StartsWith('#'))
             return ReadReference(type, parts.Find(text[1..], part, setting), setting);
-        if (text.StartsWith('@'))
+        // What reads texts itself may also take the name of an asset.
+        if (text.StartsWith('@') && FindParser(type) == null)
             return ReadAsset(type, text[1..], setting);
         if (type.IsEnum)
             return new Constant(Enum.Parse(type, text.Replace(' ', ',').Replace('|', ','), ignoreCase: true));

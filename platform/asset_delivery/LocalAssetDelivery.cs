@@ -7,8 +7,8 @@ namespace Platform.AssetDelivery;
 /// then the time that takes is spent, and what was downloaded is remembered in the data folder.
 /// </summary>
 /// <param name="has">Whether there is content with this key.</param>
-/// <param name="load">Makes it, on a thread of its own.</param>
-public sealed class LocalAssetDelivery(Func<string, bool> has, Func<string, object> load, string dataFolder, TimeProvider time) : IAssetDelivery
+/// <param name="load">Makes what has this type and key, on a thread of its own.</param>
+public sealed class LocalAssetDelivery(Func<string, bool> has, Func<Type, string, object> load, string dataFolder, TimeProvider time) : IAssetDelivery
 {
     private const int DownloadSteps = 10;
 
@@ -69,7 +69,7 @@ public sealed class LocalAssetDelivery(Func<string, bool> has, Func<string, obje
     public async Task<T> LoadAsync<T>(string key, IProgress<float> progress, CancellationToken cancellation) where T : class
     {
         if (MissingBytes(key) > 0) throw new IOException($"\"{key}\" hasn't been downloaded.");
-        return await Task.Run(() => (T)load(key), cancellation).ConfigureAwait(false);
+        return await Task.Run(() => (T)load(typeof(T), key), cancellation).ConfigureAwait(false);
     }
 
     public Task ClearCacheAsync(IReadOnlyCollection<string>? keys = null)

@@ -15,7 +15,7 @@ public sealed class AssetTests : IDisposable
     {
         Delivery = new LocalAssetDelivery(
             key => key.StartsWith("book"),
-            key => key == "book-torn" ? throw new InvalidDataException("torn") : $"{key} {++_loads}",
+            (_, key) => key == "book-torn" ? throw new InvalidDataException("torn") : $"{key} {++_loads}",
             _host.Options.DataFolder, _host.Clock);
         AssetManager.Delivery = Delivery;
         _assets = new SceneObject("AssetManager").Add<AssetManager>();

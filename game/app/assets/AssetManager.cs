@@ -70,7 +70,9 @@ public class AssetManager : Component, IAssetManager, IService
     private sealed class State
     {
         public IAssetDelivery Delivery = new LocalAssetDelivery(
-            key => Templates.Has(key) || AuthoredData.Game.Exists(key),
-            key => Templates.Has(key) ? Templates.Get(key) : AuthoredData.Game.Load<IDataAsset>(key), App.DataFolder, Clock.Provider);
+            key => Templates.Has(key) || AuthoredData.Game.Exists(key), Load, App.DataFolder, Clock.Provider);
+
+        private static object Load(Type type, string key) =>
+            type == typeof(Sprite) || type == typeof(Template) ? Assets.Load(type, key) : AuthoredData.Game.Load<IDataAsset>(key);
     }
 }

@@ -21,6 +21,14 @@ public readonly record struct Named<T> where T : class
 
     public T? Asset => _asset ?? (string.IsNullOrEmpty(Name) ? null : Assets.Load<T>(Name));
 
+    /// <summary>Reads "@id", as templates have it.</summary>
+    public static Named<T> Parse(string id)
+    {
+        string name = id.TrimStart('@');
+        bool isKnown = typeof(T) == typeof(Template) ? Templates.Has(name) : Assets.Has(typeof(T), name);
+        return isKnown ? new Named<T>(name) : throw new FormatException($"there is no {typeof(T).Name} \"{name}\"");
+    }
+
     public static implicit operator T?(Named<T> named) => named.Asset;
 
     public static implicit operator Named<T>(T? asset) => new(asset);

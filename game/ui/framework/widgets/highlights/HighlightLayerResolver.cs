@@ -1,17 +1,78 @@
 namespace UI;
 
-/// <summary>Lifts its object above what darkens the screen, for as long as the component is there.</summary>
+/// <summary>Lifts its object over what covers it, and puts it back when it is destroyed.</summary>
 public class HighlightLayerResolver : Component
 {
-    private Canvas? _canvas;
+    [Authored(Optional = true)]
+    private int _layerOffset;
 
-    public void Set(string sortingLayerName, int order)
+    [Authored(Optional = true)]
+    private string? _layerName;
+
+    private Canvas? _canvas;
+    private bool _removeCanvasOnDestroy, _removeRaycasterOnDestroy;
+    private int _previousSortingOrder;
+    private SortingLayer _previousCanvasLayer;
+    private bool _previousOverride;
+
+    /// <param name="layerName">The name of a <see cref="SortingLayer"/>.</param>
+    /// <param name="layerOffset">The order within it.</param>
+    public void Set(string layerName, int layerOffset)
     {
-        _canvas ??= Object.Add<Canvas>();
-        _canvas.OverrideSorting = true;
-        _canvas.Layer = Enum.Parse<SortingLayer>(sortingLayerName);
-        _canvas.Order = order;
+        (_layerName, _layerOffset) = (layerName, layerOffset);
+        Resolve();
     }
 
-    protected override void OnDestroyed() => _canvas?.Destroy();
+    public virtual void Resolve()
+    {
+        if (_canvas is null) return;
+        _canvas.Layer = Enum.TryParse(_layerName, out SortingLayer layer) ? layer : SortingLayer.Default;
+        _canvas.Order = _layerOffset;
+    }
+
+    /// <summary>Lets the object's canvas take taps by itself.</summary>
+    public virtual void SetGraphicsRaycaster()
+    {
+        _removeRaycasterOnDestroy = !_canvas!.TakesTaps;
+        _canvas.TakesTaps = true;
+    }
+
+    public virtual void SetCanvas()
+    {
+        _canvas = Get<Canvas>();
+        if (_canvas is null)
+        {
+            _canvas = Object.Add<Canvas>();
+            _removeCanvasOnDestroy = true;
+        }
+        else
+        {
+            (_previousSortingOrder, _previousCanvasLayer, _previousOverride) = (_canvas.Order, _canvas.Layer, _canvas.OverrideSorting);
+        }
+        _canvas.OverrideSorting = true;
+    }
+
+    public virtual void RemoveGraphicsRaycaster()
+    {
+        if (_removeRaycasterOnDestroy) _canvas!.TakesTaps = false;
+    }
+
+    public virtual void RemoveCanvas()
+    {
+        if (_removeCanvasOnDestroy) _canvas!.Destroy();
+        else (_canvas!.Order, _canvas.Layer, _canvas.OverrideSorting) = (_previousSortingOrder, _previousCanvasLayer, _previousOverride);
+    }
+
+    protected override void OnCreated()
+    {
+        SetCanvas();
+        SetGraphicsRaycaster();
+        Resolve();
+    }
+
+    protected override void OnDestroyed()
+    {
+        RemoveGraphicsRaycaster();
+        RemoveCanvas();
+    }
 }
