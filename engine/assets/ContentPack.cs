@@ -4,10 +4,11 @@ using System.Text;
 namespace Lantern;
 
 /// <summary>The authored files, read-only: those that the build packed beside the program, or a few given as text by a test.</summary>
-public sealed class ContentPack
+public sealed class ContentPack : IDisposable
 {
     private readonly Dictionary<string, Func<Stream>> _files;
     private readonly Lock _lock = new();
+    private readonly ZipArchive? _zip;
 
     private static readonly Lazy<ContentPack> Built = new(() => new ContentPack(Path.Combine(AppContext.BaseDirectory, "content.pack")));
 
@@ -16,13 +17,15 @@ public sealed class ContentPack
 
     public ContentPack(string zipFile)
     {
-        ZipArchive zip = ZipFile.OpenRead(zipFile);
-        _files = zip.Entries.ToDictionary(entry => entry.FullName, entry => (Func<Stream>)entry.Open, StringComparer.Ordinal);
+        _zip = ZipFile.OpenRead(zipFile);
+        _files = _zip.Entries.ToDictionary(entry => entry.FullName, entry => (Func<Stream>)entry.Open, StringComparer.Ordinal);
     }
 
     /// <param name="texts">The texts by path, such as "templates/Row.xml".</param>
     public ContentPack(IReadOnlyDictionary<string, string> texts) =>
         _files = texts.ToDictionary(file => file.Key, file => (Func<Stream>)(() => new MemoryStream(Encoding.UTF8.GetBytes(file.Value))), StringComparer.Ordinal);
+
+    public void Dispose() => _zip?.Dispose();
 
     public bool Has(string path) => _files.ContainsKey(path);
 
