@@ -15,10 +15,12 @@ public class GameHost : HeadlessHost
 
     private readonly List<string> _expected = [];
     private readonly List<LogLine> _errors = [];
+    private readonly SynchronizationContext? _context;
     private bool _hasFailed;
 
     public GameHost(HeadlessOptions? options = null) : base(options ?? NewOptions())
     {
+        _context = SynchronizationContext.Current;
         Log.Written += Take;
         AppDomain.CurrentDomain.FirstChanceException += NoticeFailure;
     }
@@ -56,6 +58,9 @@ public class GameHost : HeadlessHost
 
     public override void Step(int frames = 1)
     {
+        // For a host made in a test's constructor, the test framework has its own context in between. After the test that one
+        // would wait, forever, for what the end of the host left unfinished.
+        SynchronizationContext.SetSynchronizationContext(_context);
         base.Step(frames);
         ThrowErrors();
     }

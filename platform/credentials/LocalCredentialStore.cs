@@ -12,6 +12,7 @@ public sealed class LocalCredentialStore : ICredentialStore
     private readonly byte[] _key;
     private readonly Dictionary<string, string> _secrets;
     private readonly Lock _lock = new();
+    private bool _isChanged;
 
     public LocalCredentialStore(string dataFolder)
     {
@@ -27,12 +28,20 @@ public sealed class LocalCredentialStore : ICredentialStore
 
     public void Set(string key, string value)
     {
-        lock (_lock) _secrets[key] = value;
+        lock (_lock)
+        {
+            _isChanged |= _secrets.GetValueOrDefault(key) != value;
+            _secrets[key] = value;
+        }
     }
 
     public void Save()
     {
-        lock (_lock) Write(_file, Encrypt(JsonSerializer.SerializeToUtf8Bytes(_secrets)));
+        lock (_lock)
+        {
+            if (_isChanged) Write(_file, Encrypt(JsonSerializer.SerializeToUtf8Bytes(_secrets)));
+            _isChanged = false;
+        }
     }
 
     private static byte[] ReadKey(string file)

@@ -61,7 +61,8 @@ public partial class AuthManager
     public async Task<SignInAccount> AuthenticateUserAsync(CancellationToken cancellation)
     {
         Trace("FIBA:AUA");
-        AuthType type = _authType != AuthType.None ? _authType : await Traced("AuTy", DetermineAuthType);
+        AuthType type = _authType;
+        if (type == AuthType.None) await Traced("AuTy", async () => type = await DetermineAuthType());
         Complete("auth_type_" + type);
         Trace("FIBA:TYPE-" + type);
         (SignInAccount? user, string linkedSocialId) = await SignInAs(type, cancellation);
@@ -73,13 +74,9 @@ public partial class AuthManager
             throw new AuthException("Firebase user is null after awaiting authentication");
         }
         Complete("auth_firebase_logged_in");
-        await Traced("InUs", async () =>
-        {
-            await UserService.Instance.InitializeUser(user, cancellation);
-            return true;
-        });
+        await Traced("InUs", () => UserService.Instance.InitializeUser(user, cancellation));
         if (linkedSocialId.Length > 0) TellGameServerToLinkSocialAccount(type, linkedSocialId);
-        _userAuthenticated?.Invoke();
+        await Traced("UsAu:In", async () => _userAuthenticated?.Invoke());
         Complete("main_user_auth_loading_stage");
         TraceProcess("COMP");
         return user;
@@ -137,11 +134,11 @@ public partial class AuthManager
     private static void TraceProcess(string step) => SmartLogger.Log("SLOG::AuMa:AuUsAs:" + step, SmartLoggerTags.AUTH_PROCESS);
 
     /// <summary>Lets a failure leave a trace on its way to the caller.</summary>
-    private static async Task<T> Traced<T>(string step, Func<Task<T>> work)
+    private static async Task Traced(string step, Func<Task> work)
     {
         try
         {
-            return await work();
+            await work();
         }
         catch
         {
