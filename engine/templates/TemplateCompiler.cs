@@ -3,6 +3,7 @@ namespace Lantern;
 /// <summary>Turns a tree of parts into a blueprint: works out places, finds what references mean, reads values.</summary>
 internal sealed class TemplateCompiler
 {
+    private readonly TemplateLibrary _library;
     private readonly Faults _faults;
     private readonly bool _mustBeComplete;
     private readonly ValueReader _values;
@@ -12,6 +13,7 @@ internal sealed class TemplateCompiler
     /// <param name="mustBeComplete">Whether designer-set members that nobody set are faults too.</param>
     private TemplateCompiler(Part root, TemplateLibrary library, Faults faults, bool mustBeComplete)
     {
+        _library = library;
         _faults = faults;
         _mustBeComplete = mustBeComplete;
         _values = new ValueReader(library, new PartSearch(root, faults), faults);
@@ -64,6 +66,12 @@ internal sealed class TemplateCompiler
         {
             foreach (string missing in Missing(component))
                 _faults.Add(component.Scope.File, component.Line, $"{component.Type.Name} of \"{part.Name}\" needs {missing}");
+            if (component.Type == typeof(Animator) && component.Settings.GetValueOrDefault("motions") is { Text: ['@', .. var name] } motions
+                && _library.Animations.Graph(name) is { } graph)
+            {
+                foreach (string fault in MotionCheck.Faults(part, graph))
+                    _faults.Add(motions, fault);
+            }
         }
         return new ComponentBlueprint(component.Type, component.Index, [.. assignments]);
     }

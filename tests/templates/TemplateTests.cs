@@ -214,6 +214,18 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void What_an_animation_moves_or_calls_in_vain_is_named()
+    {
+        TemplateLibrary library = TemplateLibrary.Current = new TemplateLibrary(new ContentPack(new Dictionary<string, string>
+        {
+            ["animations/Ring.xml"] = """<Clip><Track at="Lid" LocalRotation="0 0, 1 5" Colour="0 1" /><Track at="Lit" Active="0 1" /><Event time="1" call="Toll" /><Event time="1" call="OnRing" /></Clip>""",
+            ["templates/Tower.xml"] = """<Object><Animator motions="@Ring" /><Shop sign="x" door="#." /><Object name="Lid" /></Object>""",
+        }));
+        Assert.Equal(["Ring calls Toll, which nothing on \"Tower\" has", "Ring changes Colour, which \"Lid\" doesn't have", "Ring moves \"Lit\", which isn't there"],
+            library.Check().Select(line => line.Replace("content/templates/Tower.xml(1): ", "")));
+    }
+
+    [Fact]
     public void All_that_is_authored_is_sound()
     {
         AuthoredData.ProvideAssets();
