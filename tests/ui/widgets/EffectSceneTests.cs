@@ -13,6 +13,7 @@ public sealed class EffectSceneTests : IDisposable
     {
         Chance.Seed(7);
         Scenes.Load("effects");
+        GameTime.TargetFrameRate = 30;
         _host.Step(2);
     }
 

@@ -1,0 +1,4 @@
+public static class ButtonExtensions
+{
+    public static bool Clickable(this Button button) => button.Object.ActiveInTree && button.Interactable;
+}
