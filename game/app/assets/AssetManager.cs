@@ -1,4 +1,5 @@
 using System.Collections;
+using Localization;
 using Platform.AssetDelivery;
 using Veltrane;
 
@@ -70,9 +71,11 @@ public class AssetManager : Component, IAssetManager, IService
     private sealed class State
     {
         public IAssetDelivery Delivery = new LocalAssetDelivery(
-            key => Templates.Has(key) || AuthoredData.Game.Exists(key), Load, App.DataFolder, Clock.Provider);
+            key => Templates.Has(key) || PhraseFiles.Game.Exists(key) || AuthoredData.Game.Exists(key), Load, App.DataFolder, Clock.Provider);
 
         private static object Load(Type type, string key) =>
-            type == typeof(Sprite) || type == typeof(Template) ? Assets.Load(type, key) : AuthoredData.Game.Load<IDataAsset>(key);
+            type == typeof(Sprite) || type == typeof(Template) ? Assets.Load(type, key)
+            : type == typeof(TextAsset) ? PhraseFiles.Game.Load(key)
+            : AuthoredData.Game.Load<IDataAsset>(key);
     }
 }

@@ -18,8 +18,8 @@ public class EventLoadingScreen : ContentLoadingScreen
         _eventCalendarItem = eventCalendarItem;
         _title.Text = eventCalendarItem.LocalizedTitle ?? "";
         EventPreviewVisualData looks = VisualDataManager.Instance.GetPreviewData(eventCalendarItem.ContentInfo.visualDataId ?? "");
-        _loadingBackgroundImage.Sprite = looks.loadingBackground;
-        _loadingHeroImage.Sprite = looks.loadingHeroImage;
+        if (looks.loadingBackground.Exists) _loadingBackgroundImage.Sprite = looks.loadingBackground;
+        if (looks.loadingHeroImage.Exists) _loadingHeroImage.Sprite = looks.loadingHeroImage;
     }
 
     /// <param name="isEnteringEvent">False on the way back.</param>
