@@ -1,20 +1,182 @@
 using System.Numerics;
+using Core;
+using UI.Modals;
 using UI.Screens;
 using Veltrane;
 
 namespace UI;
 
-/// <summary>One business of the town.</summary>
+/// <summary>
+/// One business of the town: for sale at first, then at work. It only shows the model and passes taps on to it.
+/// </summary>
 public class GeneratorRow : Component
 {
-    public IGenerator Generator { get; private set; } = null!;
+    [Authored(Optional = true)]
+    private int _order;
 
-    public string GeneratorId => Generator.generatorData.id;
+    /// <summary>Where the eye goes: off the screen, the business counts as out of view.</summary>
+    [Authored]
+    private Anchor _anchor = null!;
+
+    [Authored]
+    private Anchor _anchorTop = null!;
+
+    [Authored]
+    private Anchor _anchorBottom = null!;
+
+    [Authored]
+    private GeneratorAnimations _animations = null!;
+
+    [Authored]
+    private Picture _generatorIcon = null!;
+
+    [Authored]
+    private Label _nameDisplay = null!;
+
+    [Authored]
+    private Label _levelDisplay = null!;
+
+    [Authored]
+    private GeneratorRowPrepurchased _prepurchaseDisplay = null!;
+
+    [Authored]
+    private GeneratorRowPurchased _postpurchaseDisplay = null!;
 
     /// <summary>Where the walking helper stands in the room.</summary>
-    public Vector3 AutomatedIndicatorPosition => Vector3.Zero;
+    [Authored]
+    private LayoutRect _automatedIndicatorPosition = null!;
 
-    public bool AutomatedIndicatorFlip => false;
+    [Authored(Optional = true)]
+    private bool _automatedIndicatorFlip;
 
-    public void Initialize(DependencyContainer dependencyContainer, MainScreen mainScreen, IGenerator generator) => Generator = generator;
+    private DependencyContainer _dependencyContainer = null!;
+    private IActionManager _actionManager = null!;
+    private ICurrencyManager _currencyManager = null!;
+    private ScreenManager _screenManager = null!;
+    private MainScreen _mainScreen = null!;
+    private IGenerator _generator = null!;
+    private IUpgradeableCurrency? _generatorCurrency;
+    private ActionItemManager _actionItemManager = null!;
+    private ActionItem _actionItem = null!;
+    private HighlightLayerResolver? _highlight;
+    private Action? _unsubscribe;
+
+    public int Order => _order;
+
+    public IGenerator Generator => _generator;
+
+    public string GeneratorId => _generator.generatorData.id;
+
+    public Button BuyButton => _prepurchaseDisplay.BuyButton;
+
+    public Button CollectButton => _postpurchaseDisplay.CollectButton;
+
+    /// <summary>Buys customers.</summary>
+    public Button UpgradeButton => _postpurchaseDisplay.UpgradeButton;
+
+    public Button AutomateButton => _postpurchaseDisplay.AutomateButton;
+
+    public Vector3 AutomatedIndicatorPosition => _automatedIndicatorPosition.LocalPosition;
+
+    public bool AutomatedIndicatorFlip => _automatedIndicatorFlip;
+
+    /// <summary>Called once, before the row is first enabled.</summary>
+    public void Initialize(DependencyContainer dependencyContainer, MainScreen mainScreen, IGenerator generator)
+    {
+        (_dependencyContainer, _mainScreen, _generator) = (dependencyContainer, mainScreen, generator);
+        _animations.Initialize(dependencyContainer);
+        _actionManager = dependencyContainer.Resolve<IActionManager>();
+        _currencyManager = dependencyContainer.Resolve<ICurrencyManager>();
+        _screenManager = dependencyContainer.Resolve<ScreenManager>();
+        _generatorCurrency = generator.GetCard(_currencyManager);
+    }
+
+    /// <summary>Whether the player has to scroll to see the business, and which way.</summary>
+    public bool IsOutOfView(out Anchor.State state)
+    {
+        state = _anchor.state == Anchor.State.InView ? _anchorBottom.state : _anchor.state;
+        return state != Anchor.State.InView;
+    }
+
+    /// <summary>Lifts the row above what darkens the town.</summary>
+    public void Highlight()
+    {
+        _highlight = Object.Add<HighlightLayerResolver>();
+        _highlight.Set(nameof(SortingLayer.Overlay), 0);
+        _animations.PlayPermanentUpgradeIdleAnimation();
+    }
+
+    public void RemoveHighlight()
+    {
+        _highlight?.Destroy();
+        _highlight = null;
+        _animations.PlayIdle();
+    }
+
+    public void PlayPermanentUpgradeAnimation(Sprite? modifierIcon, double modifierAmount, double previousModifierAmount) =>
+        _animations.PlayPermanentUpgradeAnimation(modifierIcon, modifierAmount, previousModifierAmount, cleanRound: true);
+
+    /// <summary>Shows another payout than the one that is paid, such as the one before an upgrade.</summary>
+    public void SetPayoutText(double payoutBeforeUpgrade) => _postpurchaseDisplay.SetPayoutText(payoutBeforeUpgrade);
+
+    protected override void OnEnabled()
+    {
+        Subscribe();
+        _generatorIcon.Sprite = _generator.VisualData?.IconMedium;
+        _nameDisplay.Text = _generator.VisualData?.CurrencyName ?? "";
+        _levelDisplay.Text = ((_generatorCurrency?.currentLevel ?? 0) + 1).ToString();
+        Object.Name = "GeneratorPanel_" + GeneratorId;
+        SetAnchors();
+        SetState();
+    }
+
+    protected override void OnDisabled()
+    {
+        _unsubscribe?.Invoke();
+        _unsubscribe = null;
+    }
+
+    private void Subscribe()
+    {
+        _unsubscribe += _actionManager.SubscribeEventListener<BuyGeneratorAction>(OnGeneratorBought, _generator);
+        _unsubscribe += _actionManager.SubscribeEventListener<CollectFromGeneratorAction>(_ => _animations.PlayPulse(), _generator);
+        _unsubscribe += _actionManager.SubscribeEventListener<GeneratorUnitTargetHitRewardsGrantedEvent>(OnTargetHit, _generator);
+        if (_generatorCurrency is not null)
+            _unsubscribe += _actionManager.SubscribeEventListener<CurrencyObtainedEvent>(OnCardObtained, _generatorCurrency);
+    }
+
+    private void SetAnchors()
+    {
+        _actionItemManager = _mainScreen.ActionItemManager;
+        _actionItem = new ActionItem(_anchor) { bottomAnchor = _anchorBottom };
+        _anchor.Name = GeneratorId;
+        _anchorTop.Name = GeneratorId + ":TOP";
+        _anchorBottom.Name = GeneratorId + ":BOTTOM";
+    }
+
+    private void SetState()
+    {
+        _prepurchaseDisplay.Initialize(_generator, _actionItemManager, _actionItem, _dependencyContainer);
+        _postpurchaseDisplay.Initialize(_generator, _actionItemManager, _actionItem, _dependencyContainer);
+        ShowFace();
+    }
+
+    private void ShowFace()
+    {
+        bool isPurchased = _generator.generatorSavedData.isPurchased;
+        _prepurchaseDisplay.Object.SetActive(!isPurchased);
+        _postpurchaseDisplay.Object.SetActive(isPurchased);
+    }
+
+    private void OnGeneratorBought(BuyGeneratorAction bought)
+    {
+        ShowFace();
+        _animations.PlayBuildAnimation();
+    }
+
+    private void OnTargetHit(GeneratorUnitTargetHitRewardsGrantedEvent hit) =>
+        _animations.QueueBreakpointAnimation(hit.multiplierAmounts, hit.currencyRewardAmounts, hit.source);
+
+    private void OnCardObtained(CurrencyObtainedEvent obtained) =>
+        _screenManager.ShowModal<NewBusinessModal>(forceToTopOfQueue: false)?.Initialize(_generatorCurrency!);
 }

@@ -33,8 +33,15 @@ public class AddressableImage : AddressableAsset<Sprite>
 
     private Picture Image => _image ??= Get<Picture>()!;
 
-    /// <summary>Shows this one when the image is next enabled. To change one that is visible, call <see cref="LoadSpriteAsset"/> as well.</summary>
+    /// <summary>Shows this one when the image is next enabled. <see cref="ShowSprite"/> changes a visible one.</summary>
     public void SetSpriteReference(Named<Sprite> reference) => Refer(reference);
+
+    /// <summary>Shows this one now, if the image is visible.</summary>
+    public void ShowSprite(Named<Sprite> reference)
+    {
+        SetSpriteReference(reference);
+        LoadSpriteAsset();
+    }
 
     /// <summary>What enabling does: loads the sprite unless it is there.</summary>
     public void LoadSpriteAsset() => LoadIfNeeded();
