@@ -10,31 +10,21 @@ public class AndroidAuthTypeHandler : PlatformAuthTypeHandler
     public async Task<AuthType> DetermineAuthTypeForAndroid(AuthManager authManager, FirebaseFrictionlessAuthClient authClient, bool skipAutoLink)
     {
         if (SignIn.Service.CurrentUser != null && LinkOf(authManager) is null && skipAutoLink) return AuthType.None;
-        if (GoogleTestLab.IsInTestLab)
-        {
-            Trace("GTESTL");
-            return AuthType.Anonymous;
-        }
+        if (IsInTestLab()) return AuthType.Anonymous;
         Trace("GPGS.PU.S");
         (bool ok, string playerId) = await authClient.SignInGooglePlayGamesAsyncWithGameplayTimeout();
-        if (ok)
+        if (!ok) return DecideWithoutService();
+        if (LinkOf(authManager) is { } link)
         {
-            if (LinkOf(authManager) is { } link)
+            if (link.UserId == playerId)
             {
-                if (link.UserId == playerId)
-                {
-                    Trace("GPGS.RES.SUCCESS.SAMEACC");
-                    return AuthType.None;
-                }
-                Trace("GPGS.RES.SUCCESS.SWITCHACC");
+                Trace("GPGS.RES.SUCCESS.SAMEACC");
+                return AuthType.None;
             }
-            Trace("GPGS.RES.SUCCESS");
-            return AuthType.GooglePlayGames;
+            Trace("GPGS.RES.SUCCESS.SWITCHACC");
         }
-        Trace("GPGS.RES.FAIL");
-        if (SignIn.Service.CurrentUser != null) return AuthType.None;
-        Trace("ANON_DEF");
-        return AuthType.Anonymous;
+        Trace("GPGS.RES.SUCCESS");
+        return AuthType.GooglePlayGames;
     }
 
     protected override Task<(bool Ok, string PlayerId)> SignInToService(FirebaseFrictionlessAuthClient authClient) => authClient.SignInGooglePlayGamesAsync();

@@ -10,21 +10,11 @@ public class IOSAuthTypeHandler : PlatformAuthTypeHandler
     public async Task<AuthType> DetermineAuthTypeForIOS(AuthManager authManager, FirebaseFrictionlessAuthClient authClient, bool skipAutoLink)
     {
         if (SignIn.Service.CurrentUser != null && (LinkOf(authManager) != null || skipAutoLink)) return AuthType.None;
-        if (GoogleTestLab.IsInTestLab)
-        {
-            Trace("GTESTL");
-            return AuthType.Anonymous;
-        }
+        if (IsInTestLab()) return AuthType.Anonymous;
         Trace("AGC.PU.S");
-        if ((await authClient.SignInAppleGameCenterAsync()).Ok)
-        {
-            Trace("AGC.RES.SUCCESS");
-            return AuthType.AppleGameCenter;
-        }
-        Trace("AGC.RES.FAIL");
-        if (SignIn.Service.CurrentUser != null) return AuthType.None;
-        Trace("ANON_DEF");
-        return AuthType.Anonymous;
+        if (!(await authClient.SignInAppleGameCenterAsync()).Ok) return DecideWithoutService();
+        Trace("AGC.RES.SUCCESS");
+        return AuthType.AppleGameCenter;
     }
 
     protected override Task<(bool Ok, string PlayerId)> SignInToService(FirebaseFrictionlessAuthClient authClient) => authClient.SignInAppleGameCenterAsync();

@@ -69,6 +69,23 @@ public abstract class PlatformAuthTypeHandler
 
     protected static void Trace(string step) => SmartLogger.Log(step, SmartLoggerTags.TEST_SIGNIN_GPGS);
 
+    /// <summary>Machines on which new versions are tried have no player of their own.</summary>
+    protected static bool IsInTestLab()
+    {
+        if (!GoogleTestLab.IsInTestLab) return false;
+        Trace("GTESTL");
+        return true;
+    }
+
+    /// <summary>Whoever is there goes on; a new player begins without a name.</summary>
+    protected AuthType DecideWithoutService()
+    {
+        Trace(ServiceTag + ".RES.FAIL");
+        if (SignIn.Service.CurrentUser != null) return AuthType.None;
+        Trace("ANON_DEF");
+        return AuthType.Anonymous;
+    }
+
     protected abstract Task<(bool Ok, string PlayerId)> SignInToService(FirebaseFrictionlessAuthClient authClient);
 
     protected abstract Task<SignInCredential> GetCredential(FirebaseFrictionlessAuthClient authClient);

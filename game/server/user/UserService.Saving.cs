@@ -111,8 +111,9 @@ public partial class UserService
 
     private void OfferRetry(HTTPRequestNetworkFailureException failure)
     {
-        if (_dependencyContainer.TryResolveNullable<ScreenManager>() is { Initialized: true } screens)
-            screens.ShowModal<NetworkErrorModal>(forceToTopOfQueue: true)?.Initialize(SaveUserToServer, "networkerror_body");
+        var screens = _dependencyContainer.TryResolveNullable<ScreenManager>();
+        if (screens is { Initialized: true } && screens.ShowModal<NetworkErrorModal>(forceToTopOfQueue: true) is { } dialog)
+            dialog.Initialize(SaveUserToServer, "networkerror_body");
         else
             ConnectionLostNativeDialog.Create(failure.ToConciseString(), () => SaveUserToServer().DoNotAwait());
     }
