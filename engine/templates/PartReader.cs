@@ -47,7 +47,7 @@ internal sealed class PartReader(TemplateLibrary library, Faults faults)
             return null;
         }
         var scope = new Scope(file);
-        var scene = new Part(scope, root.Line) { Name = Path.GetFileNameWithoutExtension(file) };
+        var scene = new Part(scope) { Name = Path.GetFileNameWithoutExtension(file) };
         scope.Root = scene;
         foreach (XElement element in root.Elements())
             AddChild(scene, element, scope);
@@ -61,7 +61,7 @@ internal sealed class PartReader(TemplateLibrary library, Faults faults)
             case "Use":
                 return ReadUse(element, scope);
             case "Object" or "Template":
-                var part = new Part(scope, element.Line) { IsPrototype = element.Name.LocalName == "Template" && element.Parent != null };
+                var part = new Part(scope) { IsPrototype = element.Name.LocalName == "Template" && element.Parent != null };
                 scope.Root ??= part;
                 Fill(part, element, scope, isUse: false);
                 return part;
