@@ -1,6 +1,8 @@
 using Core;
+using Core.Loading;
 using Localization;
 using Services.AssetBundles;
+using UI;
 using Veltrane;
 
 namespace Tests.Ui;
@@ -62,6 +64,14 @@ public sealed class TranslatorTests : IDisposable
         _host.Await(Translator.SelectLanguageAsync("XX"));
         _host.Await(Translator.SelectLanguageAsync("EN"));
         Assert.Equal("scene_loading", Scenes.Active.Name);
+    }
+
+    [Fact]
+    public void Before_the_phrases_have_come_players_see_no_keys()
+    {
+        Assert.Equal("Loading", new LoadingPhrases().GetLoadingStepPhrase(new SceneLoadingStage("any", "scene_main", null!)));
+        Load("DE");
+        Assert.Equal("Loading", new LoadingPhrases().GetLoadingStepPhrase(new SceneLoadingStage("any", "scene_main", null!)));
     }
 
     [Fact]
