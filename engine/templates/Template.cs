@@ -51,5 +51,10 @@ public sealed class Template
         return (T)sample;
     }
 
+    /// <summary>Two are equal when they make the same.</summary>
+    public override bool Equals(object? other) => other is Template template && template._blueprint == _blueprint && template._outer == _outer;
+
+    public override int GetHashCode() => HashCode.Combine(_blueprint, _outer);
+
     public override string ToString() => Id;
 }

@@ -1,0 +1,8 @@
+namespace ScrollExtension.Core;
+
+public interface ICellViewPool
+{
+    IScrollCellView RentCellView(Template template);
+
+    void ReturnCellView(IScrollCellView cell);
+}
