@@ -35,7 +35,8 @@ public abstract class Component
         }
     }
 
-    public bool ActiveAndEnabled => _isEnabled && Object.ActiveInTree && !IsGone;
+    // A component that only shows a template's settings has no object.
+    public bool ActiveAndEnabled => _isEnabled && Object is { ActiveInTree: true } && !IsGone;
 
     public T? Get<T>() where T : class => Object.Get<T>();
     public T? GetInChildren<T>(bool inactive = false) where T : class => Object.GetInChildren<T>(inactive);

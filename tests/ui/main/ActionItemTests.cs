@@ -1,0 +1,59 @@
+using UI;
+
+namespace Tests.Ui.Main;
+
+public sealed class ActionItemTests : IDisposable
+{
+    private readonly TownScreen _town = new TownScreen().Open();
+
+    public void Dispose() => _town.Dispose();
+
+    private ActionItemManager Items => _town.Screen.ActionItemManager;
+
+    [Fact]
+    public void Arrows_lead_to_the_nearest_place_that_waits_out_of_sight()
+    {
+        string[] ids = [.. _town.Game.Stage.generators.Select(business => business.generatorData.id)];
+        _town.Game.Give(_town.Game.Content.contentData.GameCurrencyId, 1e9);
+        _town.Scroll.VerticalPosition = 0;
+        _town.Host.Step(2);
+        Assert.Equal(ids.Reverse(), Items.ActionItems.Select(item => item.anchor.Name));
+        Assert.False(Items.downArrow.Object.ActiveInTree);
+        string nearest = Items.actionsAbove[^1].anchor.Name;
+        Assert.All(Items.actionsAbove, item => Assert.Equal(Anchor.State.Above, item.anchor.state));
+
+        _town.Host.Tap("ButtonUpArrow");
+        _town.Host.Run(1.2);
+        Assert.Equal(Anchor.State.InView, Items.ActionItems.Single(item => item.anchor.Name == nearest).state);
+
+        _town.Scroll.VerticalPosition = 1;
+        _town.Host.Step(2);
+        Assert.True(_town.Screen.GetGeneratorRow(ids[0]).IsOutOfView(out Anchor.State side));
+        Assert.Equal(Anchor.State.Below, side);
+        nearest = Items.actionsBelow[0].anchor.Name;
+        _town.Host.Tap("ButtonDownArrow");
+        _town.Host.Run(1.2);
+        Assert.Equal(Anchor.State.InView, Items.ActionItems.Single(item => item.anchor.Name == nearest).state);
+    }
+
+    [Fact]
+    public void A_place_waits_once_however_often_it_is_told()
+    {
+        var anchor = _town.Screen.Map.GetInChildren<Anchor>()!;
+        int before = Items.ActionItems.Count;
+        Items.AddActionItem(new ActionItem(anchor));
+        Items.AddActionItem(new ActionItem(anchor));
+        Assert.Equal(before + 1, Items.ActionItems.Count);
+        Items.RemoveActionItem(anchor);
+        Items.RemoveActionItem(anchor);
+        Assert.Equal(before, Items.ActionItems.Count);
+    }
+
+    [Fact]
+    public void An_arrow_to_a_place_that_is_gone_says_so()
+    {
+        Items.upArrow.SetActionItem(-1);
+        _town.Host.Expect("Could not find registered anchor with id -1");
+        Items.upArrow.OnClickButton();
+    }
+}

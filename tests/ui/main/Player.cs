@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Tests.Ui.Main;
+
+/// <summary>
+/// Plays the town as a person does: looks at what can be pressed, presses what helps most, and scrolls to what is out of sight.
+/// It knows nothing of the model.
+/// </summary>
+internal sealed class Player(HeadlessHost host)
+{
+    // What a beginner does, the most tempting first.
+    private static readonly string[] Wishes =
+    [
+        "ContinueButton", "ConfirmButton", "GoalCollectButton", "BuyButton", "ActionButtonAutomate", "CollectButton", "UpgradeButton",
+    ];
+
+    private readonly List<Hit> _hits = [];
+    private readonly Dictionary<string, int> _presses = [];
+
+    /// <summary>How often something of that name was pressed.</summary>
+    public int Presses(string name) => _presses.GetValueOrDefault(name);
+
+    /// <summary>Plays until it is so; false when that takes longer than the limit.</summary>
+    public bool PlayUntil(Func<bool> isSo, TimeSpan limit)
+    {
+        DateTimeOffset end = host.Clock.GetUtcNow() + limit;
+        while (!isSo())
+        {
+            if (host.Clock.GetUtcNow() > end) return false;
+            if (!Wishes.Any(Press)) LookAround();
+        }
+        return true;
+    }
+
+    /// <summary>Presses the first button of that name that a finger can reach and that isn't grey.</summary>
+    public bool Press(string name)
+    {
+        foreach (Button button in SceneObject.FindAll<Button>())
+        {
+            if (button.Object.Name != name || !button.IsInteractable() || Place(button) is not { } place) continue;
+            _presses[name] = Presses(name) + 1;
+            host.Tap(place);
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>Whether there is such a button on the screen.</summary>
+    public bool Sees(string name) => SceneObject.FindAll<Button>().Exists(button => button.Object.Name == name && Place(button) is not null);
+
+    private void LookAround()
+    {
+        if (!Press("ButtonUpArrow") && !Press("ButtonDownArrow")) host.Run(1);
+        else host.Run(1.2);
+    }
+
+    private Vector2? Place(Button button)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        button.Rect.WorldCorners(corners);
+        Vector2 place = Camera.Main!.WorldToScreen((corners[0] + corners[2]) / 2);
+        HitTest.All(place, _hits);
+        return _hits is [var top, ..] && top.Object.Node.IsChildOf(button.Node) ? place : null;
+    }
+}
