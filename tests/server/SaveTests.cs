@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Core;
 using Server;
 using Veltrane;
 
@@ -73,6 +74,30 @@ public sealed class SaveTests : IDisposable
         Assert.False(_game.Host.Await(Service.SaveUserToServer()));
         Assert.False(_game.Host.Await(late));
         Assert.Equal("mine", Saved);
+    }
+
+    [Fact]
+    public void Until_the_game_has_taken_up_the_save_the_time_away_is_still_to_be_paid()
+    {
+        _game.StopSaving();
+        ContentSavedData content = PlayerSaveState.Instance.Root.MainSave.ContentSavedData;
+        long left = content.timeModified;
+        _device.Clock.Advance(TimeSpan.FromHours(1));
+        PexilLoader.Instance.IsLoaded = false;
+        Assert.True(_game.Host.Await(Service.SaveUserToServer()));
+        Assert.Equal(left, content.timeModified);
+    }
+
+    [Theory]
+    [InlineData(5001, "scene_update_required")]
+    [InlineData(5003, "scene_server_maintenance")]
+    public void A_server_that_takes_nobody_says_why(int code, string scene)
+    {
+        _game.StopSaving();
+        _game.Host.ServerFaults.Add(new() { ErrorCode = code });
+        Assert.False(_game.Host.Await(Service.SaveUserToServer()));
+        _game.Host.Step(2);
+        Assert.Equal(scene, Scenes.Active.Name);
     }
 
     [Fact]

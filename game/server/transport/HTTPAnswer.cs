@@ -15,7 +15,7 @@ internal readonly record struct HTTPAnswer(int Status, string ErrorText, string?
     public bool IsHttpError => Status >= 400;
 
     /// <summary>Sends the message and waits for its whole answer, though not for long.</summary>
-    public static Task<HTTPAnswer> To(HttpRequestMessage message) => PlatformWork.Run("request: " + message.RequestUri, async () =>
+    public static Task<HTTPAnswer> To(HttpRequestMessage message) => PlatformWork.Run("request: " + message.RequestUri?.AbsolutePath, async () =>
     {
         using var patience = new CancellationTokenSource(Patience, Clock.Provider);
         try

@@ -53,12 +53,11 @@ public static class HTTPClient
     {
         ArgumentNullException.ThrowIfNull(request);
         ArgumentNullException.ThrowIfNull(getBaseUrl);
-        string url = getBaseUrl() + request.Endpoint;
         for (int attempt = 0; attempt <= retryAttempts; attempt++)
         {
             try
             {
-                return await FetchDocument<T>(url);
+                return await FetchDocument<T>(request, getBaseUrl());
             }
             catch when (attempt < retryAttempts)
             {
@@ -68,9 +67,10 @@ public static class HTTPClient
         throw new InvalidOperationException("[HttpClientRequestAsync] SendRawHttpClientRequestAsync Failed to get a valid response after retries");
     }
 
-    private static async Task<T?> FetchDocument<T>(string url)
+    private static async Task<T?> FetchDocument<T>(HTTPRequest request, string baseUrl)
     {
-        using HttpResponseMessage response = await PlatformWork.Run("request: " + url, () => GameNetwork.Current.Client.GetAsync(url));
+        using HttpResponseMessage response =
+            await PlatformWork.Run("request: " + request.Endpoint, () => GameNetwork.Current.Client.GetAsync(baseUrl + request.Endpoint));
         string text = await response.Content.ReadAsStringAsync();
         if (!response.IsSuccessStatusCode)
             throw new HttpRequestException($"[HttpClientRequestAsync] SendRawHttpClientRequestAsync Request failed: {response.StatusCode} {text}");

@@ -84,6 +84,10 @@ public partial class UserService
         {
             // A later upload has the newer progress.
         }
+        catch (Exception exception) when (exception is HTTPRequestUpdateRequiredException or HTTPRequestServerMaintenanceException)
+        {
+            // The player sees a screen that says so; the one for errors would hide it.
+        }
         catch (HTTPRequestNetworkFailureException failure)
         {
             OfferRetry(failure);
