@@ -33,6 +33,12 @@ public sealed class ScreenManagerTests : IDisposable
                   <Object name="Urgent"><Canvas /></Object>
                 </Object>
                 """,
+            ["templates/Collections.xml"] = """
+                <Object world="true">
+                  <CollectionsScreenManager modalCanvas="#Dialogs" highPriorityCanvas="#Dialogs" inputBlocker="#Dialogs" soundOpenModal="dialog_open" />
+                  <Object name="Dialogs"><Canvas /></Object>
+                </Object>
+                """,
             ["templates/Town.xml"] = "<Object><MainScreen /></Object>",
             ["templates/Store.xml"] = "<Object><StoreScreen /></Object>",
             ["templates/Header.xml"] = "<Object><HeaderScreen /></Object>",
@@ -141,6 +147,16 @@ public sealed class ScreenManagerTests : IDisposable
         _host.Await(_screens.Initialize(_town.Container, default));
         Assert.True(_screens.Initialized);
         Assert.Equal(Open<Letter>(), _screens.ActiveModal);
+    }
+
+    [Fact]
+    public void The_collections_only_have_dialogs()
+    {
+        var collections = Lantern.Templates.Get("Collections").Create<CollectionsScreenManager>();
+        _host.Await(collections.Initialize(_town.Container, default));
+        Assert.Equal((false, true), (collections.Initialized, collections.IsClearMainScreen()));
+        collections.ShowModal<Letter>(forceToTopOfQueue: false);
+        Assert.False(collections.IsClearMainScreen());
     }
 
     [Fact]
