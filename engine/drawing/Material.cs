@@ -42,7 +42,7 @@ public sealed class Material
         set => Set(ref _effect, value);
     }
 
-    /// <summary>Moves the picture inside its frame, in parts of its size. What leaves on one side comes back on the other.</summary>
+    /// <summary>Moves the picture inside its frame, in parts of its size or its tile's. What leaves on one side comes back on the other.</summary>
     public Vector2 TextureOffset
     {
         get => _textureOffset;

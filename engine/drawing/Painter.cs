@@ -255,20 +255,33 @@ public sealed class Painter : IDisposable
     /// <summary>Draws a picture that is moved inside its frame, together with the part that comes back on the other side.</summary>
     private void DrawShifted(in SpriteUse use)
     {
-        Vector2 shift = (use.Offset - new Vector2(MathF.Floor(use.Offset.X), MathF.Floor(use.Offset.Y))) * use.Area.Size;
+        Vector2 share = use.Offset - new Vector2(MathF.Floor(use.Offset.X), MathF.Floor(use.Offset.Y));
         BeginPart(use.Area);
-        for (int i = 0; i < 4; i++)
+        if (use.Mode == PictureMode.Tiled)
         {
-            var corner = new Vector2(use.Area.X - shift.X + i % 2 * use.Area.Width, use.Area.Y - shift.Y + i / 2 * use.Area.Height);
-            SpriteUse part = use with { Area = new Rect(corner.X, corner.Y, use.Area.Width, use.Area.Height) };
-            if (!part.Area.Overlaps(use.Area))
-                continue;
+            // Tiles move by parts of one: a row and a column more fill the frame wherever they are.
+            Vector2 tile = use.Sprite.Size * use.BorderScale, corner = use.Area.Min - share * tile, size = use.Area.Size + tile;
+            DrawPart(use with { Area = new Rect(corner.X, corner.Y, size.X, size.Y) });
+        }
+        else
+        {
+            for (int i = 0; i < 4; i++)
+            {
+                Vector2 corner = use.Area.Min + (new Vector2(i % 2, i / 2) - share) * use.Area.Size;
+                var part = new Rect(corner.X, corner.Y, use.Area.Width, use.Area.Height);
+                if (part.Overlaps(use.Area))
+                    DrawPart(use with { Area = part });
+            }
+        }
+        EndPart();
+
+        void DrawPart(in SpriteUse part)
+        {
             if (IsUpright)
                 DrawOnPixels(part, isOpaque: false);
             else
                 DrawFreely(part);
         }
-        EndPart();
     }
 
     /// <summary>A scale not much above the wanted one that brings the sprite to one of a few sizes, so that growing needs few rasters.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Tests.Engine;
 
@@ -98,6 +99,22 @@ public class RendererTests : DrawingFixture
                 return "fill";
             default: return "nothing";
         }
+    }
+
+    [Fact]
+    public void A_pattern_glides_by_parts_of_a_tile_without_a_seam()
+    {
+        using var recorder = new SKPictureRecorder();
+        using SKPaint red = new() { Color = SKColors.Red }, blue = new() { Color = SKColors.Blue };
+        SKCanvas tile = recorder.BeginRecording(new SKRect(0, 0, 10, 10));
+        tile.DrawRect(0, 0, 5, 10, red);
+        tile.DrawRect(5, 0, 5, 10, blue);
+        Picture pattern = Filled("#FFFFFF", 0, 0, 34, 20);
+        (pattern.Sprite, pattern.Mode) = (new Sprite("tile", recorder.EndRecording(), new Vector2(10)), PictureMode.Tiled);
+        pattern.Material = new Material { TextureOffset = new Vector2(0.5f, 0.3f) };
+        Draw();
+        Assert.All(Enumerable.Range(0, 34), x => Assert.Equal(x % 10 < 5 ? Blue : Red, At(x, 10)));
+        Assert.Equal(Black, At(34, 10));
     }
 
     [Fact]

@@ -30,4 +30,20 @@ public sealed class EffectSceneTests : IDisposable
         _host.Film("effects_coins", 1.6, 16, 8);
         Assert.Equal((10, true), (arrived, isOver));
     }
+
+    [Fact]
+    public void A_page_of_effects_comes_to_life()
+    {
+        _host.Film("effects", 1.8, 12);
+        _host.Picture("effects");
+        Assert.Equal("shop_bakery", SceneObject.Find("Remote")!.Get<Picture>()!.Sprite!.Name);
+
+        _host.Tap("Effects/Explain");
+        _host.Step(2);
+        _host.Picture("effects_spotlight");
+        bool collected = false;
+        SceneObject.Find("Effects/Collect")!.Get<Button>()!.Clicked.Add(() => collected = true);
+        _host.Tap("Effects/Collect");
+        Assert.True(collected);
+    }
 }

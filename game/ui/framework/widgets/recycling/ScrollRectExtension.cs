@@ -18,8 +18,9 @@ public class ScrollRectExtension : Component
     [Authored]
     private ScrollView scrollRect = null!;
 
-    [Authored]
-    private ScrollViewControllerBase controller = null!;
+    /// <summary>The one on the same object if it isn't set.</summary>
+    [Authored(Optional = true)]
+    private ScrollViewControllerBase? controller;
 
     [Authored]
     private ScrollExtensionContent scrollContent = null!;
@@ -49,7 +50,7 @@ public class ScrollRectExtension : Component
 
     public ScrollView ScrollRect => Require(scrollRect, "Scroll Rect");
 
-    public ScrollViewControllerBase Controller => Require(controller, "Scroll controller");
+    public ScrollViewControllerBase Controller => Require(controller ??= Get<ScrollViewControllerBase>(), "Scroll controller");
 
     public ScrollExtensionContent ScrollContent => Require(scrollContent, "Content");
 
@@ -186,7 +187,7 @@ public class ScrollRectExtension : Component
 
     private static float PartOf(Alignment align) => (int)align / 2f;
 
-    private static T Require<T>(T part, string name) where T : Component
+    private static T Require<T>(T? part, string name) where T : Component
     {
         if (part is null) Debug.LogError($"[Scroll Rect Extension] {name} component is null.");
         return part!;
