@@ -5,20 +5,15 @@ using Veltrane;
 
 namespace Tests.Ui.Main;
 
-public sealed class GeneratorRowTests : IDisposable
+public sealed class GeneratorRowTests : StreetTests
 {
-    private readonly Street _street = new();
-
-    public void Dispose() => _street.Dispose();
-
-    private GameHost Host => _street.Host;
-    private Modal? Dialog => _street.Game.Container.Resolve<ScreenManager>().ActiveModal;
+    private Modal? Dialog => Street.Game.Container.Resolve<ScreenManager>().ActiveModal;
 
     [Fact]
     public void A_business_opens_by_a_tap_and_is_welcomed_once()
     {
-        IGenerator bakery = _street.Business(0);
-        GeneratorRow row = _street.Show(0);
+        IGenerator bakery = Street.Business(0);
+        GeneratorRow row = Street.Show(0);
         Assert.Equal("GeneratorPanel_" + bakery.generatorData.id, row.Object.Name);
         Assert.Equal((true, false), (row.BuyButton.Object.ActiveInTree, row.UpgradeButton.Object.ActiveInTree));
         Host.Picture("row_for_sale");
@@ -35,7 +30,7 @@ public sealed class GeneratorRowTests : IDisposable
         // On the next day its card is no news.
         bakery.generatorSavedData.generatorUnit = 0;
         bakery.ChangeState(GeneratorStateType.WaitToBuy);
-        _street.Game.Give(_street.Cash, 100);
+        Street.Game.Give(Street.Cash, 100);
         row.Object.SetActive(false);
         row.Object.SetActive(true);
         Host.Tap("BuyButton");
@@ -45,30 +40,30 @@ public sealed class GeneratorRowTests : IDisposable
     [Fact]
     public void What_can_not_be_paid_can_not_be_tapped()
     {
-        GeneratorRow row = _street.Show(1);
+        GeneratorRow row = Street.Show(1);
         Assert.False(row.BuyButton.Interactable);
         Host.Picture("row_too_dear");
-        _street.Game.Give(_street.Cash, 60);
+        Street.Game.Give(Street.Cash, 60);
         Assert.True(row.BuyButton.Interactable);
-        _street.Game.Currencies.RemoveCurrencyAmount(_street.Cash, 10, "test");
+        Street.Game.Currencies.RemoveCurrencyAmount(Street.Cash, 10, "test");
         Assert.False(row.BuyButton.Interactable);
     }
 
     [Fact]
     public void Coins_are_collected_by_a_tap_until_somebody_does_it()
     {
-        IGenerator flowers = _street.Open(1, customers: 12);
-        GeneratorRow row = _street.Show(1, left: false);
+        IGenerator flowers = Street.Open(1, customers: 12);
+        GeneratorRow row = Street.Show(1, left: false);
         Host.Run(flowers.speed / 2);
         Assert.False(row.CollectButton.Object.Active);
         Host.Picture("row_producing");
         Host.Run(flowers.speed / 2);
         Host.Picture("row_ready");
-        double before = _street.Game.Held(_street.Cash);
+        double before = Street.Game.Held(Street.Cash);
         Host.Tap("CollectButton");
-        Assert.Equal((before + flowers.payout, false), (_street.Game.Held(_street.Cash), row.CollectButton.Object.Active));
+        Assert.Equal((before + flowers.payout, false), (Street.Game.Held(Street.Cash), row.CollectButton.Object.Active));
 
-        _street.Game.Give(_street.Cash, flowers.costToAutomate);
+        Street.Game.Give(Street.Cash, flowers.costToAutomate);
         Host.Tap("ActionButtonAutomate");
         Host.Step(30);
         Host.Picture("dialog_AutomateMissingItemsModal");
@@ -82,11 +77,11 @@ public sealed class GeneratorRowTests : IDisposable
     [Fact]
     public void A_business_that_is_very_fast_stays_so_on_the_screen()
     {
-        IGenerator bakery = _street.Open(0, customers: 100, automated: true);
-        GeneratorRow row = _street.Show(0);
+        IGenerator bakery = Street.Open(0, customers: 100, automated: true);
+        GeneratorRow row = Street.Show(0);
         SceneObject rush = row.Node.Find("Overlay/PostpurchaseDisplay/Board/Takings/Rush")!.Object;
         Assert.False(rush.Active);
-        _street.Hurry(5, seconds: 5);
+        Street.Hurry(5, seconds: 5);
         Host.Run(1);
         Host.Picture("row_fast");
         Assert.Equal((0.4, true), (bakery.speed, rush.Active));
@@ -97,7 +92,7 @@ public sealed class GeneratorRowTests : IDisposable
     [Fact]
     public void Out_of_view_is_told_by_the_upper_end_first()
     {
-        GeneratorRow row = _street.Show(0);
+        GeneratorRow row = Street.Show(0);
         Anchor[] anchors = [.. row.GetAllInChildren<Anchor>()];
         Assert.Equal(["mg01_generator01:TOP", "mg01_generator01", "mg01_generator01:BOTTOM"], anchors.Select(anchor => anchor.Name));
         (anchors[1].state, anchors[2].state) = (Anchor.State.InView, Anchor.State.InView);
@@ -106,5 +101,27 @@ public sealed class GeneratorRowTests : IDisposable
         Assert.Equal((true, Anchor.State.Below), (row.IsOutOfView(out Anchor.State state), state));
         anchors[1].state = Anchor.State.Above;
         Assert.Equal((true, Anchor.State.Above), (row.IsOutOfView(out state), state));
+    }
+
+    [Fact]
+    public void Numbers_fit_in_however_large_they_grow()
+    {
+        string[] money = ["1", "999", "99.99K", "999.99ZZ"];
+        int[] customers = [1, 24, 999, 9998];
+        for (int i = 0; i < money.Length; i++)
+        {
+            Street.Open(i);
+            GeneratorRow row = Street.Show(i, y: 700 - 520 * i, left: i % 2 == 0);
+            Label Text(string path) => row.Node.Find("Overlay/PostpurchaseDisplay/Board/" + path)!.Object.Get<Label>()!;
+            Label[] texts = [Text("Takings/Amount"), Text("UpgradeButton/Cost"), Text("UpgradeButton/Amount"), Text("Customers"), Text("Target/Next/Number")];
+            texts[0].Text = "$" + money[i];
+            texts[1].Text = "<sprite=\"coin\" index=0>" + money[i];
+            texts[2].Text = $"+{customers[i]}<sprite=\"Icon_Worker\" index=0 tint=1>";
+            texts[3].Text = $"{customers[i]}";
+            texts[4].Text = $"{customers[i] + 1}";
+            Assert.All(texts, text => Assert.InRange(text.ShownFontSize, 27, 60));
+        }
+        Host.Run(seconds: 1);
+        Host.Picture("row_numbers");
     }
 }

@@ -7,26 +7,25 @@ using Veltrane;
 
 namespace Tests.Ui.Main;
 
-/// <summary>The businesses of the first day, one above the other on a screen of 1080 × 1920, with no town around them.</summary>
-internal sealed class Street : IDisposable
+/// <summary>Businesses of the first day, without the town around them.</summary>
+internal sealed class Street
 {
+    private readonly HeadlessHost _host;
     private readonly LayoutRect _ground;
     private readonly MainScreen _screen;
 
-    public Street(bool drawsEachFrame = false)
+    public Street(HeadlessHost host)
     {
-        Host = new GameHost(GameHost.NewOptions() with { Width = 1080, Height = 1920, DrawsEachFrame = drawsEachFrame });
+        _host = host;
         GameSettings.UpgradeMax = false;
         Translator.LoadTranslation(PhraseFiles.Game.Load("text/phrases.csv"), "EN");
-        Game = Host.NewGame(AuthoredData.Game).Play(GameSettings.Instance.defaultContentInfo);
+        Game = host.NewGame(AuthoredData.Game).Play(GameSettings.Instance.defaultContentInfo);
         new SceneObject("Camera").Add<Camera>().Background = Color.Parse("#9CCB7A");
         new SceneObject("Input").Add<PointerInput>();
         _ground = new SceneObject("Ground", layout: true).Rect;
         _ground.Object.Add<Canvas>();
         _screen = Lantern.Templates.Get("MainScreen").Create<MainScreen>(active: false);
     }
-
-    public GameHost Host { get; }
 
     public Game Game { get; }
 
@@ -41,7 +40,7 @@ internal sealed class Street : IDisposable
         row.Rect.AnchoredPosition = new Vector2(0, y);
         row.Initialize(Game.Container, _screen, Business(number));
         row.Object.SetActive(true);
-        Host.Step(2);
+        _host.Step(2);
         return row;
     }
 
@@ -57,6 +56,9 @@ internal sealed class Street : IDisposable
         Game.Currencies.SetCurrencyAmount(Cash, before, "test");
         return business;
     }
+
+    /// <summary>The price of the next customers.</summary>
+    public double CostOf(int customers, IGenerator business) => Game.Formulas.GetIncrementGeneratorUnitCost(customers, business, true, null);
 
     /// <summary>Makes all businesses so many times faster for a while.</summary>
     public void Hurry(double times, int seconds)
@@ -75,6 +77,4 @@ internal sealed class Street : IDisposable
         boost.Load(Game.Timers);
         boost.IncrementDuration();
     }
-
-    public void Dispose() => Host.Dispose();
 }

@@ -1,0 +1,71 @@
+using UI;
+using Veltrane;
+
+namespace Tests.Ui.Main;
+
+/// <summary>How customers are offered and bought.</summary>
+public sealed class GeneratorUnitsTests : StreetTests
+{
+    [Fact]
+    public void One_customer_has_a_price_whether_it_can_be_paid_or_not()
+    {
+        Street.Game.Currencies.SetCurrencyAmount(Street.Cash, 0, "test");
+        IGenerator bakery = Street.Open(0, customers: 7);
+        GeneratorRow row = Street.Show(0);
+        double price = Street.CostOf(1, bakery);
+        Assert.Equal(
+            ("+1", $"<sprite=\"coin_off\" index=0 color=#DF704594>{price:0.##}", false), (Amount(row), Text(row, "Cost"), row.UpgradeButton.Interactable));
+
+        Street.Game.Give(Street.Cash, 1000);
+        Host.Step();
+        Assert.Equal(("+1", true), (Amount(row), row.UpgradeButton.Interactable));
+        Assert.StartsWith("<sprite=\"coin\" index=0 color=#FFFFFF>", Text(row, "Cost"));
+        Host.Tap("UpgradeButton");
+        Assert.Equal((8, "8"), (bakery.generatorSavedData.generatorUnit, Board(row).Find("Customers")!.Object.Get<Label>()!.Text));
+    }
+
+    [Theory]
+    [InlineData(7, 5, 3, 1, false)]
+    [InlineData(7, 2, 2, 0.9, false)]
+    [InlineData(7, 0, 0, 0.7, false)]
+    // No target is left: then there is no reason to stop.
+    [InlineData(150, 20, 20, 1, true)]
+    public void The_most_is_what_the_cash_pays_for_up_to_the_next_target(int customers, int affordable, int offered, float preview, bool isLast)
+    {
+        IGenerator bakery = Street.Open(0, customers);
+        Street.Game.Currencies.SetCurrencyAmount(Street.Cash, affordable == 0 ? 0 : Street.CostOf(affordable, bakery) * 1.0001, "test");
+        GeneratorRow row = Street.Show(0);
+        GameSettings.UpgradeMax = true;
+        Street.Game.Bus.DispatchEventImmediate(Street.Game.Bus.GetEvent<GeneratorUnitIncrementModeChangedEvent>());
+        Assert.Equal(("+" + Math.Max(offered, 1), offered > 0), (Amount(row), row.UpgradeButton.Interactable));
+        Assert.Equal(preview, Board(row).Find("Target/Preview")!.Object.Get<Slider>()!.Value, 0.001f);
+        Assert.Equal(isLast, Board(row).Find("Target/Max")!.Object.Active);
+
+        row.UpgradeButton.Press();
+        Assert.Equal(customers + offered, bakery.generatorSavedData.generatorUnit);
+    }
+
+    [Fact]
+    public void A_change_of_the_cash_reaches_one_business_a_frame_and_each_in_its_turn()
+    {
+        Street.Game.Currencies.SetCurrencyAmount(Street.Cash, 0, "test");
+        GeneratorRow[] rows = [.. Enumerable.Range(0, 5).Select(number =>
+        {
+            Street.Open(number);
+            return Street.Show(number);
+        })];
+        Host.Step(5);
+        for (int served = 0; served <= rows.Length; served++)
+        {
+            Assert.Equal(served, rows.Count(row => row.UpgradeButton.Interactable));
+            Street.Game.Give(Street.Cash, 1e9);
+            Host.Step();
+        }
+    }
+
+    private static Node Board(GeneratorRow row) => row.Node.Find("Overlay/PostpurchaseDisplay/Board")!;
+
+    private static string Text(GeneratorRow row, string label) => row.UpgradeButton.Node.Find(label)!.Object.Get<Label>()!.Text;
+
+    private static string Amount(GeneratorRow row) => Text(row, "Amount").Split('<')[0];
+}
