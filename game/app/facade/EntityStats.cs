@@ -123,6 +123,10 @@ public class EntityStats : Component
 
     private ISharedContentData SharedData => _sharedContent!.SharedContentData;
 
+    private IEnumerable<IGenerator> Automated => StageGenerators.Where(generator => generator.generatorSavedData.isAutomated);
+
+    private bool HasEvents => IsInEvent || PlayerSaveState.Instance.Root.SharedSave.UnlockedEvents;
+
     /// <summary>Takes services, cards and businesses anew; called each time a stage has loaded.</summary>
     public void Initialize(DependencyContainer container)
     {
@@ -213,10 +217,6 @@ public class EntityStats : Component
         foreach (IGenerator generator in StageGenerators.Where(generator => !generator.generatorSavedData.isAutomated))
             generator.generatorState!.RefreshTimer(timeOffset);
     }
-
-    private IEnumerable<IGenerator> Automated => StageGenerators.Where(generator => generator.generatorSavedData.isAutomated);
-
-    private bool HasEvents => IsInEvent || PlayerSaveState.Instance.Root.SharedSave.UnlockedEvents;
 
     private bool HasReached(int day, int remoteDay) => CurrentStageIndex + 1 >= Math.Max(day, remoteDay);
 

@@ -45,6 +45,7 @@ public static partial class Sounds
         state.SoundsEnabled = Preferences.GetNumber(EffectsPrefsKey, 1) == 1;
         Mixer.SetDecibels(SoundGroup.Music, state.MusicEnabled ? 0 : Silence);
         Mixer.SetDecibels(SoundGroup.Effects, state.SoundsEnabled ? 0 : Silence);
+        state.IsPlayingMusic = false;
         state.PooledSources.Clear();
         state.ActiveSources.Clear();
         for (int i = 0; i < MinSourceCount; i++) SpawnEffectSource();

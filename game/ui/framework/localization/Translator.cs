@@ -39,6 +39,8 @@ public static partial class Translator
 
     private static IAssetManager AssetManager => PexilLoader.Instance.DependencyContainer!.Resolve<IAssetManager>();
 
+    private static bool IsForMakers => UserService.Instance.AccountType == AccountType.INTERNAL_VUXO_ACCOUNT || GameSettings.IsPexilDev;
+
     /// <summary>The text of the key, or the key itself when there is none.</summary>
     public static string Phrase(string key) => Current.Phrases.GetValueOrDefault(key, key);
 
@@ -167,8 +169,6 @@ public static partial class Translator
 
     /// <summary>The code of the device's language; English for those that are shown in it.</summary>
     public static string Get2LetterISOCodeFromSystemLanguage() => LanguageCodes.Of(App.Device.Language);
-
-    private static bool IsForMakers => UserService.Instance.AccountType == AccountType.INTERNAL_VUXO_ACCOUNT || GameSettings.IsPexilDev;
 
     /// <summary>Loads a document in place of the one before.</summary>
     private static Task<TextAsset> Hold(RemoteAsset<TextAsset> document)

@@ -60,6 +60,8 @@ public abstract class Modal : Component
 
     protected DependencyContainer DependencyContainer { get; private set; } = null!;
 
+    private static IPlotPointService PlotPoints => PexilLoader.Instance.DependencyContainer!.Resolve<IPlotPointService>();
+
     /// <summary>
     /// Called when the dialog has been made, perhaps long before it is shown. A dialog that needs to be told something has an
     /// Initialize of its own, which begins with this one and is called by whoever opens it.
@@ -114,8 +116,6 @@ public abstract class Modal : Component
         StopRoutine(_scaleUpRoutine);
         _scaleUpRoutine = null;
     }
-
-    private static IPlotPointService PlotPoints => PexilLoader.Instance.DependencyContainer!.Resolve<IPlotPointService>();
 
     private IEnumerator ScaleUp()
     {

@@ -70,6 +70,8 @@ public partial class ScreenManager : Component
 
     public FooterScreen? FooterScreen { get; private set; }
 
+    private bool IsTutorialPlaying => _plotPointService is { plotPointController.isPlaying: true };
+
     /// <summary>Called at every load of a stage.</summary>
     public virtual async Task Initialize(DependencyContainer container, CancellationToken cancellationToken)
     {
@@ -186,7 +188,6 @@ public partial class ScreenManager : Component
         ForgetModals();
         if (this.Exists())
         {
-            ModalCanvas.Visible = false;
             HeaderScreen?.Object.Destroy();
             FooterScreen?.Object.Destroy();
             DestroyModals();
@@ -197,7 +198,6 @@ public partial class ScreenManager : Component
         FooterScreen = null;
         _mainScreen = null;
         _spawnedScreens = [];
-        if (this.Exists()) ModalCanvas.Visible = true;
         GarbageCollector.Collect();
     }
 
@@ -207,8 +207,6 @@ public partial class ScreenManager : Component
         await Task.Yield();
         cancellationToken.ThrowIfCancellationRequested();
     }
-
-    private bool IsTutorialPlaying => _plotPointService is { plotPointController.isPlaying: true };
 
     private static void TellScreenView(Component shown)
     {
