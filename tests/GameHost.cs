@@ -1,5 +1,6 @@
 using System.Runtime.ExceptionServices;
 using SkiaSharp;
+using Veltrane;
 using Xunit.Sdk;
 
 namespace Tests;
@@ -21,6 +22,7 @@ public class GameHost : HeadlessHost
     public GameHost(HeadlessOptions? options = null) : base(options ?? NewOptions())
     {
         _context = SynchronizationContext.Current;
+        AuthoredData.ProvideAssets();
         Log.Written += Take;
         AppDomain.CurrentDomain.FirstChanceException += NoticeFailure;
     }

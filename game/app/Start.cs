@@ -1,14 +1,17 @@
+using Veltrane;
+
 namespace Core;
 
-/// <summary>Starts the game in a host: the window's or a test's. This is where everything is put together.</summary>
+/// <summary>Starts the game in a host: the window's or a test's.</summary>
 public static class Start
 {
-    public static void Game(Host host, StartOptions options) => Begin(options).DoNotAwait();
+    private const string FirstScene = "scene_start";
 
-    private static async Task Begin(StartOptions options)
+    /// <summary>Called once, right after the host was made. The rest happens in its frames.</summary>
+    public static void Game(Host host, StartOptions options)
     {
-        await Scenes.Load(options.Scene ?? "scene_loading");
-        Log.Info("Brindlewick is ready.");
+        AuthoredData.ProvideAssets();
+        Scenes.Load(options.Scene ?? FirstScene);
     }
 }
 

@@ -7,6 +7,8 @@ public sealed class LocalHostedAnalytics(string dataFolder, TimeProvider time) :
 {
     private readonly JsonLinesFile _file = new(Path.Combine(dataFolder, "hosted_analytics.jsonl"));
 
+    public bool CollectionEnabled { get; set; } = true;
+
     public void LogEvent(string name, params IReadOnlyList<KeyValuePair<string, object>> parameters) =>
         Write("event", name, new JsonObject(parameters.Select(parameter => KeyValuePair.Create(parameter.Key, (JsonNode?)JsonValue.Create(parameter.Value)))));
 
@@ -14,6 +16,9 @@ public sealed class LocalHostedAnalytics(string dataFolder, TimeProvider time) :
 
     public void SetUserId(string? id) => Write("user_id", id, null);
 
-    private void Write(string kind, string? name, JsonNode? value) =>
+    private void Write(string kind, string? name, JsonNode? value)
+    {
+        if (!CollectionEnabled) return;
         _file.Append(new JsonObject { ["time"] = time.GetUtcNow().UtcDateTime, [kind] = name, ["value"] = value });
+    }
 }

@@ -28,7 +28,6 @@ internal class GameModel
         Container.Bind(Lantern.Templates.Get("Screens").Create<ScreenManager>());
         if (loader is not null) Container.Bind(loader(Container));
         PexilLoader.Instance.Initialize(Container);
-        AuthoredData.ProvideAssets();
         Sounds.Initialize();
         Sounds.LoadAudioBank(GameSettings.Instance.DefaultAudioBank);
         VeltraneLoader.Instance.Initialize(Container);

@@ -226,9 +226,5 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
-    public void All_that_is_authored_is_sound()
-    {
-        AuthoredData.ProvideAssets();
-        Assert.Equal([], Lantern.Templates.Check());
-    }
+    public void All_that_is_authored_is_sound() => Assert.Equal([], Lantern.Templates.Check());
 }

@@ -32,7 +32,6 @@ public sealed class BlockingSceneTests : IDisposable
         _host.Step(2);
         _host.Picture("scene_server_maintenance");
         _host.Answer("Try again");
-        _host.Step(2);
         Assert.Equal("scene_loading", Scenes.Active.Name);
     }
 

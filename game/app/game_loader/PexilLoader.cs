@@ -1,14 +1,26 @@
+using System.Globalization;
+using Core.Analytics;
+using Core.Auth;
+using Core.Loading.StageLoading;
+using Core.Services.EventLeaderboards;
+using Server;
+using Services;
+using Services.Notifications;
+using Services.SupportDesk;
+using UI.Modals;
 using Veltrane;
+using Vuxo.Audio;
 
 namespace Core;
 
 /// <summary>
-/// The game loader: what is loaded now, and the container through which everything is reached.
-/// The model's steps of a start come in this order: set the content, load its data, the shared content, the content, the stage.
+/// The game loader: starts the game, starts it anew with another content, and keeps what is loaded. Through its container
+/// everything of the application is reached. It outlives the scenes.
 /// </summary>
-public class PexilLoader
+public partial class PexilLoader
 {
     private ContentInfo _currentContentInfo = new();
+    private int _restartCount;
     private Action<float>? _progress;
     private Action? _restarted;
     private Action? _stageLoaded;
@@ -42,10 +54,10 @@ public class PexilLoader
     /// <summary>Null until the application has composed its services.</summary>
     public DependencyContainer? DependencyContainer { get; private set; }
 
-    public IContent? CurrentContent { get; set; }
+    public IContent? CurrentContent { get; internal set; }
 
     /// <summary>Null between the end of a stage and the load of the next one.</summary>
-    public IStage? CurrentStage { get; set; }
+    public IStage? CurrentStage { get; internal set; }
 
     /// <summary>The saved stage, also while none is loaded. Null before the first one.</summary>
     public virtual string? CurrentStageId => PlayerSaveState.Instance.CurrentSave.CurrentStage?.stageID;
@@ -53,11 +65,14 @@ public class PexilLoader
     /// <summary>Its place in the content's play order; -1 when the content doesn't have it.</summary>
     public virtual int? CurrentStageIndex => CurrentStageId is { } id ? Array.IndexOf(CurrentContent!.contentData.StageIds, id) : null;
 
+    /// <summary>As players count, from 1.</summary>
     public int? CurrentStageNumber => CurrentStageIndex + 1;
 
-    private DependencyContainer Services => DependencyContainer ?? throw new InvalidOperationException("The services aren't composed yet");
+    private DependencyContainer Container => DependencyContainer ?? throw new InvalidOperationException("The services aren't composed yet");
 
-    private IActionManager Bus => Services.Resolve<IActionManager>();
+    private IActionManager Bus => Container.Resolve<IActionManager>();
+
+    private ISharedContentData SharedData => Container.Resolve<ISharedContent>().SharedContentData;
 
     /// <summary>Takes the services that the application has composed. Nothing of the game runs on them yet.</summary>
     public void Initialize(DependencyContainer container)
@@ -68,85 +83,124 @@ public class PexilLoader
 
     public void SetProgress(float progress) => _progress?.Invoke(progress);
 
-    /// <summary>Chooses what is played from here on, and with it the branch of the save.</summary>
-    public void SetContent(ContentInfo contentInfo)
+    /// <summary>Starts the main game.</summary>
+    public Task StartGame(CancellationToken cancellationToken)
+    {
+        IsLoaded = false;
+        return DoStartGame(BuildVersionService.Instance!.MainContentInto, cancellationToken);
+    }
+
+    /// <summary>Leaves the running content for another. A failure is shown to the player, and thrown.</summary>
+    public async Task RestartGame(ContentInfo contentInfo, CancellationToken cancellationToken)
+    {
+        IsLoaded = false;
+        await NextLateUpdate();
+        try
+        {
+            Cleanup();
+            await DoStartGame(contentInfo, cancellationToken);
+            _restarted?.Invoke();
+        }
+        catch (Exception failure)
+        {
+            HandleLoadingException(failure);
+            throw;
+        }
+    }
+
+    private async Task DoStartGame(ContentInfo contentInfo, CancellationToken cancellationToken)
     {
         _currentContentInfo = contentInfo;
-        var action = Bus.GetAction<SetContentAction>();
-        action.Load(PlayerSaveState.Instance.Root.SharedSave.UserSavedData, contentInfo);
-        Bus.QueueAction(action);
+        TellCrashReports();
+        LoadServices();
+        SetProgress(10);
+        await LoadVisualData(cancellationToken);
+        SetProgress(20);
+        SetContent(contentInfo);
+        await LoadSharedContentData(cancellationToken);
+        SetProgress(30);
+        await LoadContentData(cancellationToken);
+        SetProgress(35);
+        LoadSharedContent();
+        LoadAdvertising();
+        LoadFreeOfferData();
+        LoadCharacters();
+        SetProgress(50);
+        await LoadTranslator();
+        SetProgress(70);
+        LoadContent();
+        string? stageIdBefore = CurrentStageId;
+        await LoadStage(cancellationToken);
+        await LoadPlotPoints(stageIdBefore);
+        SafeLoad<ISocial>();
+        SafeLoad<EventLeaderboardsManager>();
+        LoadingAnalytics.Instance.CompleteStep("load_content");
+        await LoadNotifications();
+        cancellationToken.ThrowIfCancellationRequested();
+        SafeLoad<ConnectionChecker>();
+        Container.TryResolveNullable<HelpshiftManager>()?.Initialize();
+        Sounds.PlayMusic();
+        LoadingAnalytics.Instance.CompleteStep("game_playable");
+        LoadingAnalytics.Instance.CompleteLastStep();
+        IsLoaded = true;
+        SetProgress(100);
+        OnPlayable();
     }
 
-    public void LoadSharedContent()
+    private void TellCrashReports()
     {
-        var action = Bus.GetAction<LoadSharedContentAction>();
-        action.Load();
-        action.Do();
-        Services.Bind(action.sharedContent);
+        Debug.SetAttribute("CurrentStaticData", _currentContentInfo.staticDataId);
+        Debug.SetAttribute("CurrentGameContent", _currentContentInfo.contentDataId);
+        Debug.SetAttribute("GameRestarts", _restartCount.ToString(CultureInfo.InvariantCulture));
+        Debug.SetAttribute("HasRestarted", _restartCount > 0 ? "True" : "False");
+        _restartCount++;
     }
 
-    public void LoadContent()
+    /// <summary>The tutorials that were loaded before the stage are the right ones, unless the player has come to another stage.</summary>
+    private async Task LoadPlotPoints(string? stageIdBefore)
     {
-        var action = Bus.GetAction<LoadContentAction>();
-        action.Load(_currentContentInfo);
-        action.Do();
-        Services.Bind(action.content);
-        CurrentContent = action.content;
-        Bus.DispatchEventImmediate(action);
+        bool isSameStage = CurrentStageId == stageIdBefore || CurrentContent is IEventContent;
+        if (isSameStage && Container.Resolve<IPlotPointDataResolver>().HasData()) return;
+        await new StageBootLoader(coroutineRunner: null, cancellationTokenSource: null, onlyPlotPoints: true).LoadAsync();
+        Container.Resolve<IPlotPointService>().PlotPointsLoadFromStage(CurrentStageId, true);
     }
 
-    /// <summary>Builds the stage that the player is on. <see cref="IContent.BeginStage"/> sets it going.</summary>
-    public IStage BuildStage()
+    /// <summary>The game can be played without them.</summary>
+    private async Task LoadNotifications()
     {
-        BaseSaveData save = PlayerSaveState.Instance.CurrentSave;
-        ChooseStage(save);
-        CurrentStage = Services.Resolve<ILoaderService>().LoadStage(save.CurrentStage!);
-        var action = Bus.GetAction<LoadStageAction>();
-        action.Load(CurrentStage);
-        action.Do();
-        Services.Bind(action.stage);
-        Bus.DispatchEventImmediate(action);
-        return CurrentStage;
+        try
+        {
+            await Container.Resolve<IZuvirevizurozasManager>().LoadAsync();
+        }
+        catch (Exception failure)
+        {
+            Debug.LogException(failure, 3);
+        }
     }
 
-    /// <summary>Takes the running stage out of the model.</summary>
-    public void EndStage()
+    private void OnPlayable()
     {
-        if (CurrentStage is { } stage)
-            Services.Resolve<IModifierManager>().UnregisterModifiers(Array.ConvertAll(stage.generators, generator => (IModifier)generator));
-        CurrentContent?.EndStage();
-        CurrentStage?.End();
-        CurrentStage = null;
+        UserService.Instance.UserSaver.RequestSave(immediately: true, critical: false).DoNotAwait();
+        if (!GoogleTestLab.IsInTestLab && TermsAgreementModal.NewTermsAgreementRequired())
+            Container.Resolve<ScreenManager>().GetInChildren<TermsAgreementModal>(inactive: true)?.Object.SetActive(true);
+        Container.TryResolveNullable<WelcomeBack>()?.CheckWelcomeBackModal(ProcessUserMessages);
+        ProcessUserMessages();
+        AnalyticsSaveData.Instance?.UpdateAttributionSave();
+        AnalyticsSaveData.Instance?.UpdateSpenderCohort();
     }
 
-    /// <summary>Ends the current stage for good. The next load begins the one after it.</summary>
-    public void Ascend()
-    {
-        var content = Services.Resolve<IContent>();
-        Bus.SubscribeOnce<AscendAction>(_ => EndStage());
-        content.Ascend();
-        content.AdvanceStage();
-    }
+    private static void ProcessUserMessages() => UserMessageProcessor.Instance.ProcessUserMessageQueue().DoNotAwait();
 
-    /// <summary>Leaves the content: the registries empty themselves.</summary>
-    public void CleanContent()
+    private Task NextLateUpdate()
     {
-        if (!Services.TryResolve(out IContent? content))
-            return;
-        Bus.DispatchEventImmediate(Bus.GetEvent<PreClearContentEvent>());
-        var action = Bus.GetAction<ClearContentAction>();
-        action.Load(new UserSavedData(), content);
-        Bus.QueueAction(action);
-    }
-
-    /// <summary>An ended stage is followed by the next one. After the last there is none, and it is played again.</summary>
-    private void ChooseStage(BaseSaveData save)
-    {
-        int index = CurrentStageIndex ?? -1;
-        string[] stages = CurrentContent!.contentData.StageIds;
-        if (index >= 0 && (save.CurrentStage is { hasEnded: false } || index + 1 == stages.Length))
-            return;
-        save.CurrentStage = new StageSavedData { stageID = stages[index + 1] };
-        save.GeneratorLookup.Clear();
+        var engine = Container.Resolve<IEngineEventListener>();
+        var reached = new TaskCompletionSource();
+        void Reach(float deltaTime, float unscaledDeltaTime)
+        {
+            engine.OnLateUpdate -= Reach;
+            reached.SetResult();
+        }
+        engine.OnLateUpdate += Reach;
+        return reached.Task;
     }
 }

@@ -17,6 +17,9 @@ public class LoadingStageRunner(CancellationTokenSource? cancellationTokenSource
     /// <summary>Told the progress of the whole sequence in percent, in which all stages weigh the same, and the stage that runs.</summary>
     public event Action<float, LoadingStage>? OnLoadingStageProgress;
 
+    /// <summary>Cancels this run, and whatever else shares it.</summary>
+    protected CancellationTokenSource CancellationSource => _cancellationTokenSource;
+
     public virtual void Dispose()
     {
         _cancellationTokenSource.Dispose();

@@ -8,7 +8,6 @@ public class ContentTests
     public void Everything_authored_can_be_read_and_refers_to_what_exists()
     {
         using var host = new GameHost();
-        AuthoredData.ProvideAssets();
         var problems = ContentCheck.Problems(AuthoredData.Game);
         Assert.True(problems.Count == 0, string.Join("\n", problems));
     }
@@ -17,7 +16,6 @@ public class ContentTests
     public void Templates_can_name_authored_data()
     {
         using var host = new GameHost();
-        AuthoredData.ProvideAssets();
         Assert.Equal("https://brindlewick.example", Assets.Load<GameSettings>("Game Settings/GameSettings").AddressMainSite);
         Assert.False(Assets.Has(typeof(CurrencyVisualDataAsset), "Game Settings/GameSettings"));
         Assert.False(Assets.Has(typeof(GameSettings), "none"));

@@ -15,6 +15,14 @@ public class EventLeaderboardsManager(DependencyContainer dependencies) : IServi
     {
     }
 
+    /// <summary>Called each frame.</summary>
+    public virtual void Update()
+    {
+    }
+
+    /// <summary>Tells the server how far the player is.</summary>
+    public virtual Task PushLeaderboard() => Task.CompletedTask;
+
     /// <summary>Tells the server that the player is done with the event.</summary>
     public virtual Task FinishEventLeaderboard() => Task.CompletedTask;
 

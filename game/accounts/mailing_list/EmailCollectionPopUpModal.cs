@@ -1,0 +1,4 @@
+namespace UI.Modals;
+
+/// <summary>Offers the mailing list. There is none to sign up for yet.</summary>
+public class EmailCollectionPopUpModal : Modal;

@@ -1,0 +1,10 @@
+namespace UI.Modals;
+
+/// <summary>Asks for the player's agreement to the terms. Lies switched off among the screens until it is needed.</summary>
+public class TermsAgreementModal : Component
+{
+    private const int CurrentTermsVersion = 2;
+    private const string AgreedTermsVersionKey = "AgreedTermsVersion";
+
+    public static bool NewTermsAgreementRequired() => Preferences.GetNumber(AgreedTermsVersionKey) < CurrentTermsVersion;
+}

@@ -1,0 +1,21 @@
+using Services.AssetBundles;
+using Veltrane;
+
+namespace Core;
+
+/// <summary>Will take the player into events and back.</summary>
+public class ContentLoader : Component, IService
+{
+    public void Initialize(
+        IEventManager eventManager, ScreenManager screenManager, IAssetManager assetManager, IEventCalendar eventCalendar, EntityStats entityStats)
+    {
+    }
+
+    public void Load(Action<IService>? callback = null)
+    {
+    }
+
+    public void Cleanup()
+    {
+    }
+}

@@ -1,0 +1,98 @@
+using Core.Analytics;
+using Core.Services.EventLeaderboards;
+using Server;
+using Services;
+using Services.Images;
+using Services.StoreService;
+using Veltrane;
+using Vuxo.Audio;
+
+namespace Core;
+
+// Starting and stopping the services around the content.
+public partial class PexilLoader
+{
+    /// <summary>Takes the running game down. Container and save stay for the next start.</summary>
+    public void Cleanup()
+    {
+        if (DependencyContainer is null) return;
+        Container.TryResolveNullable<ActionLayer>()?.Cleanup();
+        if (Container.TryResolveNullable<ScreenManager>() is { } screens && screens.Exists()) screens.Cleanup();
+        Container.TryResolveNullable<PromotionsManager>()?.Cleanup();
+        CleanContent();
+        UnloadServices();
+        VeltraneEventsAnalyticsListener.Instance.Unlisten();
+    }
+
+    /// <summary>Leaves the content: the registries empty themselves.</summary>
+    public void CleanContent()
+    {
+        if (!Container.TryResolve(out IContent? content)) return;
+        try
+        {
+            Bus.DispatchEventImmediate(Bus.GetEvent<PreClearContentEvent>());
+            var action = Bus.GetAction<ClearContentAction>();
+            action.Load(new UserSavedData(), content);
+            Bus.QueueAction(action);
+        }
+        catch (Exception failure)
+        {
+            Debug.LogException(new Exception("Could not clean content succesfully", failure), 3);
+        }
+    }
+
+    private void LoadServices()
+    {
+        VeltraneLoader.Instance.LoadServices();
+        Sounds.StartListeningToEvents();
+        SafeLoad<IImageDownloader>();
+        SafeLoad<EventPreviewDataLoader>();
+        Container.Resolve<ContentLoader>().Load(null);
+        SafeLoad<IZuvivirUpdater>();
+        SafeLoad<ISessionManager>();
+        SafeLoad<PlayerSaveCleaner>();
+        SafeLoad<CouponSaleService>();
+        VeltraneEventsAnalyticsListener.Instance.Listen(Container);
+    }
+
+    private void UnloadServices()
+    {
+        VeltraneLoader.Instance.UnloadServices();
+        Sounds.StopListeningToEvents();
+        SafeCleanup<IImageDownloader>();
+        SafeCleanup<EventPreviewDataLoader>();
+        SafeCleanup<ISocial>();
+        SafeCleanup<ContentLoader>();
+        SafeCleanup<WelcomeBack>();
+        SafeCleanup<ISessionManager>();
+        SafeCleanup<IZuvivirUpdater>();
+        SafeCleanup<PlayerSaveCleaner>();
+        SafeCleanup<EventLeaderboardsManager>();
+        SafeCleanup<CouponSaleService>();
+    }
+
+    /// <summary>Loads a service that the game can do without.</summary>
+    private void SafeLoad<T>()
+    {
+        try
+        {
+            ((IService)Container.Resolve<T>()!).Load(null);
+        }
+        catch (Exception failure)
+        {
+            Debug.LogException(failure, 3);
+        }
+    }
+
+    private void SafeCleanup<T>()
+    {
+        try
+        {
+            if (Container.TryResolveNullable<T>() is IService service) service.Cleanup();
+        }
+        catch (Exception failure)
+        {
+            Debug.LogException(failure, 3);
+        }
+    }
+}

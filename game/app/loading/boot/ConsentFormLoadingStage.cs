@@ -1,0 +1,33 @@
+using Services.Consent;
+
+namespace Core.Loading.BootLoading.LoadingStages;
+
+/// <summary>Asks for the consent that ads need. The game starts whatever the answer is, but not before there is one.</summary>
+public class ConsentFormLoadingStage(string name) : LoadingStage(name)
+{
+    private TaskCompletionSource<bool>? _completionSource;
+
+    public override Task LoadAsync(CancellationToken cancellationToken)
+    {
+        MainThreadDispatcher.RunInMainThread(CreateHandler);
+        _completionSource = new TaskCompletionSource<bool>();
+        return _completionSource.Task;
+    }
+
+    private void CreateHandler()
+    {
+        try
+        {
+            var handler = new SceneObject("ConsentFormHandler");
+            handler.KeepBetweenScenes();
+            handler.Add<GoogleUserConsentPolicyHandler>().Initialize(OnConsentGathered);
+        }
+        catch (Exception failure)
+        {
+            Debug.LogException(failure, 3);
+            OnConsentGathered(false);
+        }
+    }
+
+    private void OnConsentGathered(bool consentIsGiven) => _completionSource?.TrySetResult(consentIsGiven);
+}

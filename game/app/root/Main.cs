@@ -1,0 +1,185 @@
+using Core.Analytics;
+using Core.Auth;
+using Core.Services.EventLeaderboards;
+using Features.GamePass;
+using Server;
+using Services;
+using Services.AssetBundles;
+using Services.Images;
+using Services.Notifications;
+using Services.SupportDesk;
+using UI;
+using Veltrane;
+using Vuxo.Audio;
+
+namespace Core;
+
+/// <summary>
+/// The root of the application, on the main scene's root object: composes the services around the model when the scene is
+/// loaded, lets progress be saved while the game runs, and cleans up with the scene.
+/// </summary>
+public class Main : Component
+{
+    private const string OfferwallAnalyticsKey = "offerwallAnalyticsSent";
+
+    private DependencyContainer _container = new();
+    private PexilInstallAnalytics _installAnalytics = null!;
+    private EventLeaderboardsManager? _leaderboardsManager;
+
+    private static bool IsGameLoaded => PexilLoader.Instance.IsLoaded;
+
+    protected override void OnCreated()
+    {
+        LoadingAnalytics.Instance.CompleteStep("main_start");
+        _installAnalytics = PexilInstallAnalytics.Instance;
+        try
+        {
+            PlayerSaveState.Instance.Reset();
+            CreateContainer();
+            AddComponents();
+            AddServices();
+            InitializeServices();
+            RegisterEvents();
+        }
+        catch (Exception failure)
+        {
+            Debug.LogException(failure, 3);
+            LoadingAnalytics.Instance.LogErrorEvent(failure);
+            StaticErrorDisplay.Instance.ShowError("Oops! Something went wrong.", "Exception in main loading");
+        }
+        _leaderboardsManager = _container.TryResolveNullable<EventLeaderboardsManager>();
+    }
+
+    protected override void OnFrame()
+    {
+        RequestSave(immediately: false, critical: false);
+        _leaderboardsManager?.Update();
+        _installAnalytics.Update();
+    }
+
+    protected override void OnAppPaused(bool paused)
+    {
+        if (!IsGameLoaded) return;
+        _container.TryResolveNullable<OfflineActivityTracker>()?.OnApplicationPaused(paused);
+        RequestSave(immediately: paused, critical: paused);
+    }
+
+    protected override void OnAppFocused(bool focused)
+    {
+        if (!focused && IsGameLoaded)
+        {
+            RequestSave(immediately: true, critical: false);
+            if (PexilRemoteConfig.Instance.EventLeaderboardPushOnLoseFocus) _leaderboardsManager?.PushLeaderboard().DoNotAwait();
+        }
+        if (!focused && NotificationPromptSaveData.Instance is { } prompt && (prompt.PromptAccepted || prompt.NativePermissionAccepted))
+            _container.TryResolveNullable<GamePassPassiveNotifications>()?.ScheduleGamePassPassiveNotification();
+        HostedAnalytics.SetUserProperty("LastActiveSessionTS", TimerUtil.ToTimestamp(Clock.UtcNow).ToString("F0"));
+    }
+
+    protected override void OnAppQuit()
+    {
+        if (!IsGameLoaded) return;
+        RequestSave(immediately: true, critical: true);
+        if (PexilRemoteConfig.Instance.EventLeaderboardPushOnQuit) _leaderboardsManager?.PushLeaderboard().DoNotAwait();
+        UpdateZuvivirzData().DoNotAwait();
+        Preferences.SetNumber(OfferwallAnalyticsKey, 0);
+    }
+
+    protected override void OnDestroyed()
+    {
+        VisualDataManager.Instance.Cleanup();
+        VeltraneLoader.Instance.UnloadServices();
+        SafeCleanup<IAssetManager>();
+        SafeCleanup<NewsFeatureService>();
+    }
+
+    private static void RequestSave(bool immediately, bool critical) =>
+        UserService.Instance.UserSaver.RequestSave(immediately, critical).DoNotAwait();
+
+    private void CreateContainer()
+    {
+        Object.Add<ZuvirevizurozasManager>();
+        Object.Add<EngineEventListener>();
+        _container = Get<IContext>()!.Bind();
+    }
+
+    private void AddComponents()
+    {
+        _container.Bind(Get<ScreenManager>()!);
+        _container.Bind(Object.Add<ActionLayer>());
+        _container.Bind(Object.Add<EntityStats>());
+        _container.Bind(Object.Add<WelcomeBack>());
+        _container.Bind(Get<ContentLoader>()!);
+        _container.Bind<IAssetManager>(new SceneObject("AssetManager").Add<AssetManager>());
+        _container.Bind<IImageDownloader>(Object.Add<WebImageDownloader>());
+    }
+
+    private void AddServices()
+    {
+        var bus = _container.Resolve<IActionManager>();
+        var calendar = _container.Resolve<IEventCalendar>();
+        var assets = _container.Resolve<IAssetManager>();
+        var images = _container.Resolve<IImageDownloader>();
+        var stats = _container.Resolve<EntityStats>();
+
+        _container.Bind<ISocial>(new Social(stats));
+        _container.Bind(new EventPreviewDataLoader(bus, calendar, assets, images));
+        _container.Bind<ISessionManager>(new SessionManager(bus));
+        _container.Bind<IZuvivirUpdater>(new ZuvivirUpdater(bus));
+        _container.Bind(new PlayerSaveCleaner(bus));
+        _container.Bind(new EventLeaderboardsManager(_container));
+        _container.Bind(HelpshiftManager.GetInstance());
+        _container.Bind(new NewsFeatureService());
+        _container.Bind(new GamePassPassiveNotifications());
+        _container.Bind(new CouponSaleService());
+    }
+
+    private void InitializeServices()
+    {
+        PexilLoader.Instance.Initialize(_container);
+        Sounds.Initialize();
+        Sounds.LoadAudioBank(GameSettings.Instance.DefaultAudioBank);
+        UserService.Instance.Initialize(_container);
+        var screens = _container.Resolve<ScreenManager>();
+        _container.Resolve<ContentLoader>().Initialize(
+            _container.Resolve<IActionManager>(), screens, _container.Resolve<IAssetManager>(),
+            _container.Resolve<IEventCalendar>(), _container.Resolve<EntityStats>());
+        VeltraneLoader.Instance.Initialize(_container);
+        AuthManager.Instance.Initialize(screens, _container.Resolve<ISocial>());
+    }
+
+    private void RegisterEvents()
+    {
+        VeltraneLoader.Instance.RegisterEvents();
+        var pools = _container.Resolve<IEventPools>();
+        pools.AddEventToPool(() => new EventPreviewLoadedEvent());
+        pools.AddEventToPool(() => new LoadStageCompleteEvent());
+        pools.AddEventToPool(() => new NewSessionEvent());
+    }
+
+    /// <summary>Lets the server refresh the mailing list's record of a player who is on it.</summary>
+    private static async Task UpdateZuvivirzData()
+    {
+        if (!PlayerSaveState.Instance.Root.SharedSave.FreeOffersSavedData.CompletedOffers.Contains("mailing_list")) return;
+        try
+        {
+            await HTTPClient.SendRequestAsync<ServerResponseDataObject>(new HTTPRequest("/email/update", "POST", bodyObject: null), 0);
+        }
+        catch (Exception failure)
+        {
+            Debug.LogException(failure, 3);
+        }
+    }
+
+    private static void SafeCleanup<T>()
+    {
+        try
+        {
+            if (PexilLoader.Instance.DependencyContainer is { } services) ((IService)services.Resolve<T>()!).Cleanup();
+        }
+        catch (Exception failure)
+        {
+            Debug.LogException(failure, 3);
+        }
+    }
+}

@@ -1,0 +1,10 @@
+namespace Core;
+
+public class OpenLocalUserData
+{
+    public bool IsNew => true;
+
+    public void SetUsername(string username)
+    {
+    }
+}

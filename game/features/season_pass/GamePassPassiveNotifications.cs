@@ -1,0 +1,10 @@
+namespace Features.GamePass;
+
+/// <summary>Reminds players of the next season pass, of which there is none yet.</summary>
+public class GamePassPassiveNotifications
+{
+    /// <summary>Called when the player leaves the game.</summary>
+    public void ScheduleGamePassPassiveNotification()
+    {
+    }
+}

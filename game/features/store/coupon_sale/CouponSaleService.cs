@@ -1,0 +1,15 @@
+using Veltrane;
+
+namespace Core;
+
+/// <summary>Runs the sale of coupons. There is none yet.</summary>
+public class CouponSaleService : IService
+{
+    public void Load(Action<IService>? callback = null)
+    {
+    }
+
+    public void Cleanup()
+    {
+    }
+}

@@ -1,0 +1,9 @@
+using Veltrane;
+
+namespace Core;
+
+/// <summary>Rewards for things done outside the game. None can be done yet.</summary>
+public class FreeOffers(DependencyContainer container)
+{
+    protected readonly DependencyContainer _container = container;
+}

@@ -1,0 +1,17 @@
+using Veltrane;
+
+namespace Core.Analytics;
+
+/// <summary>Will pass on to the analytics what happens in the model.</summary>
+public class VeltraneEventsAnalyticsListener
+{
+    public static VeltraneEventsAnalyticsListener Instance => ProcessState.Of<VeltraneEventsAnalyticsListener>();
+
+    public void Listen(DependencyContainer container)
+    {
+    }
+
+    public void Unlisten()
+    {
+    }
+}

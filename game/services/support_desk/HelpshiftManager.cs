@@ -1,0 +1,12 @@
+using Core.Utils;
+
+namespace Services.SupportDesk;
+
+/// <summary>The way to the support's desk, which isn't open yet.</summary>
+public class HelpshiftManager : SceneObjectSingleton<HelpshiftManager>
+{
+    /// <summary>Called whenever the game has become playable.</summary>
+    public void Initialize()
+    {
+    }
+}

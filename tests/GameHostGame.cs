@@ -1,0 +1,18 @@
+using Core;
+
+namespace Tests;
+
+/// <summary>The whole game in a test, from its first scene on.</summary>
+public static class GameHostGame
+{
+    extension(GameHost host)
+    {
+        /// <summary>Starts the game as the program does, and runs it until it can be played and the loading screen is gone.</summary>
+        public void StartGame()
+        {
+            Start.Game(host, new StartOptions());
+            Assert.True(host.RunUntil(() => PexilLoader.Instance.IsLoaded), "The game did not start");
+            host.Run(0.5);
+        }
+    }
+}
