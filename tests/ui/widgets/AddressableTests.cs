@@ -19,7 +19,9 @@ public sealed class AddressableTests : AuthoredFixture
         int completed = 0;
         image.onLoadComplete += () => completed++;
         Assert.Equal((false, true), (picture.Enabled, wait.Active));
-        Host.Run(0.9);
+        Host.Run(0.5);
+        image.LoadSpriteAsset();
+        Host.Run(0.4);
         Assert.Equal((false, 0), (picture.Enabled, completed));
         Host.Run(0.3);
         Assert.Equal((true, "coin", 1, true), (picture.Enabled, picture.Sprite!.Name, completed, wait.Active));

@@ -143,4 +143,18 @@ public sealed class RecyclingListTests : AuthoredFixture
         int row = list.GetActiveIndex(default);
         Assert.Equal(list.GetCellPosition(row, default), list.ScrollPosition, 1f);
     }
+
+    [Fact]
+    public void The_ready_made_list_takes_the_data_beside_it()
+    {
+        Template readyMade = Lantern.Templates.Get("LongList");
+        Template row = ((NumberList)NewList(1).Controller).row;
+        SceneObject made = readyMade.Create(Root, active: false);
+        var data = made.Add<NumberList>();
+        (data.row, data.count) = (row, 1000);
+        made.SetActive(true);
+        made.Get<ScrollRectExtension>()!.ReloadData();
+        Host.Step(2);
+        Assert.InRange(Shown(made.Get<ScrollRectExtension>()!).Length, 10, 13);
+    }
 }

@@ -59,6 +59,8 @@ public abstract class AddressableAsset<T> : Component where T : class
     protected void LoadIfNeeded()
     {
         if (!_assetReference.Exists || !ActiveAndEnabled) return;
+        bool isOnItsWay = !_reload && _running is { IsDone: false };
+        if (isOnItsWay) return;
         if (_loaded && !_reload)
         {
             Run(ShowAgain());
