@@ -77,7 +77,7 @@ public class GeneratorRowPurchased : Component
         _generatorCurrency = generator.GetCard(currencies);
         _automateCharacterCurrency = balance.upgradeableCurrencyAutomationRequirements is [{ } first, ..]
             ? currencies.GetCurrency<IUpgradeableCurrency>(first.upgradeableCurrencyId) : null;
-        _automateCurrency = currencies.GetCurrency(balance.automateCurrencyId);
+        _automateCurrency = currencies.GetCurrency(balance.automateCurrencyId, silentFailure: true);
         _generatorCharacterCurrencies =
             Array.ConvertAll(generator.characters, character => currencies.GetCurrency(character.characterData.associatedUpgradeableCurrencyIds[0]));
         _automateCondition = dependencyContainer.Resolve<IConditionManager>()
@@ -129,7 +129,7 @@ public class GeneratorRowPurchased : Component
     {
         _unsubscribe += _actionManager.SubscribeEventListener<CollectFromGeneratorAction>(_ => RefreshCollectButton(), _generator);
         _unsubscribe += _actionManager.SubscribeEventListener<GeneratorStateChangedEvent>(OnStateChanged, _generator);
-        _unsubscribe += _actionManager.SubscribeEventListener<CurrencyChangedEvent>(_ => RefreshAutomateButton(), _automateCurrency);
+        if (_automateCurrency is not null) _unsubscribe += _actionManager.SubscribeEventListener<CurrencyChangedEvent>(OnCashChanged, _automateCurrency);
         _unsubscribe += _actionManager.SubscribeEventListener<ConditionMetEvent>(_ => RefreshAutomateButton(), _automateCondition);
         _unsubscribe += _actionManager.SubscribeEventListener<GeneratorPayoutChangedEvent>(_ => RefreshPayout(), _generator);
         if (_automateCharacterCurrency is not null)
@@ -145,6 +145,12 @@ public class GeneratorRowPurchased : Component
         if (changed.currentState is not (GeneratorStateType.AutoCollect or GeneratorStateType.WaitToCollect)) return;
         RefreshCollectButton();
         if (changed.currentState == GeneratorStateType.AutoCollect) RefreshAutomateButton();
+    }
+
+    private void OnCashChanged(CurrencyChangedEvent changed)
+    {
+        // Cash changes all the time; whether it pays for help doesn't.
+        if (_generator.CanAutomate() != _automateButtonAnimator.GetBool(CanAutomateParameter)) RefreshAutomateButton();
     }
 
     private void RefreshPayout() => _payoutDisplay.Text = _generator.PayoutText();
