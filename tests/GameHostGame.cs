@@ -7,10 +7,16 @@ public static class GameHostGame
 {
     extension(GameHost host)
     {
-        /// <summary>Starts the game as the program does, and runs it until it can be played and the loading screen is gone.</summary>
+        /// <summary>Starts the game as the program does, and runs it until it can be played.</summary>
         public void StartGame()
         {
             Start.Game(host, new StartOptions());
+            host.AwaitGame();
+        }
+
+        /// <summary>Waits for a start that is under way, until the loading screen is gone.</summary>
+        public void AwaitGame()
+        {
             Assert.True(host.RunUntil(() => PexilLoader.Instance.IsLoaded), "The game did not start");
             host.Run(0.5);
         }

@@ -1,6 +1,10 @@
 using Core;
 using Core.Loading;
+using Platform.AssetDelivery;
+using Platform.Consent;
 using Platform.GameServer;
+using Services.AssetBundles;
+using Services.Consent;
 using UI.Screens;
 using Veltrane;
 
@@ -41,18 +45,85 @@ public sealed class BootTests : IDisposable
     [Fact]
     public void A_lost_connection_is_tried_again_and_then_told_and_the_player_can_get_out_of_it()
     {
-        Start.Game(_host, new StartOptions());
         _host.ServerFaults.Add(new ServerFault { Endpoint = "/session", LosesCall = true, Times = 1000 });
         _host.Expect("Boot error at Core.Loading.BootLoading.LoadingStages.FirebaseAuthLoadingStage");
         _host.Expect("Exception in loading sequence");
-        Assert.True(_host.RunUntil(() => _host.Dialogs.Count > 0, TimeSpan.FromMinutes(5)));
+        Start.Game(_host, new StartOptions());
+        Assert.True(_host.RunUntil(() => _host.Dialogs.Count > 0));
         Assert.Equal("Loading Error", Assert.Single(_host.Dialogs).Title);
         _host.Step(3);
-        _host.Picture("boot_error");
         Assert.Equal("scene_error", Scenes.Active.Name);
 
         _host.ServerFaults.Clear();
         _host.Answer("Try again");
-        Assert.True(_host.RunUntil(() => IsPlayable));
+        _host.AwaitGame();
+    }
+
+    [Theory]
+    [InlineData(5001, "scene_update_required", "Update is Available!")]
+    [InlineData(5003, "scene_server_maintenance", "Maintenance break")]
+    public void A_scene_that_says_why_nobody_can_play_now_is_not_covered_by_an_error(int errorCode, string scene, string dialog)
+    {
+        _host.ServerFaults.Add(new ServerFault { Endpoint = "/session", ErrorCode = errorCode });
+        Start.Game(_host, new StartOptions());
+        _host.Run(5);
+
+        Assert.Equal(scene, Scenes.Active.Name);
+        Assert.Equal(dialog, Assert.Single(_host.Dialogs).Title);
+        if (errorCode != 5003) return;
+        _host.Answer("Try again");
+        _host.AwaitGame();
+    }
+
+    [Fact]
+    public void An_abandoned_start_leaves_the_next_one_alone()
+    {
+        Start.Game(_host, new StartOptions());
+        var steps = new List<float>();
+        PexilLoader.OnProgress += steps.Add;
+        Assert.True(_host.RunUntil(() => steps.Contains(50)));
+
+        Scenes.Load("scene_loading");
+        _host.Step();
+        _host.AwaitGame();
+        _host.Run(2);
+
+        Assert.True(IsPlayable);
+        Assert.NotNull(PexilLoader.Instance.CurrentStage);
+        Assert.Equal(2, steps.Count(step => step == 10));
+        Assert.Empty(_host.Dialogs);
+    }
+
+    [Fact]
+    public void A_root_that_cannot_be_composed_shows_one_error_and_nothing_more()
+    {
+        _host.Expect("Object reference not set");
+        _host.Expect("Exception in main loading");
+        new SceneObject("Main").Add<Main>();
+        _host.Step(5);
+        Assert.Equal("scene_error", Scenes.Active.Name);
+    }
+
+    [Theory]
+    [InlineData(11_534_335, false)]
+    [InlineData(11_534_336, true)]
+    public void A_large_download_is_announced(long bytes, bool isAnnounced)
+    {
+        var delivery = (LocalAssetDelivery)AssetManager.Delivery;
+        delivery.Sizes["mg01"] = bytes;
+        Start.Game(_host, new StartOptions());
+        Assert.True(_host.RunUntil(() => _host.Dialogs.Count > 0 || IsPlayable));
+        Assert.Equal(isAnnounced, !IsPlayable);
+        if (!isAnnounced) return;
+        Assert.Equal("A download of 11.53 MB is required to continue", _host.Dialogs[0].Message);
+        _host.Answer("Download");
+        _host.AwaitGame();
+    }
+
+    [Fact]
+    public void The_game_starts_without_an_answer_about_consent()
+    {
+        ((LocalConsent)AdPrivacy.Service).Conduct.Failure = new IOException("away");
+        _host.StartGame();
     }
 }

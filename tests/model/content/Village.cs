@@ -27,7 +27,7 @@ internal static class Village
         ["data/shared/database.json"] = """{ "kind": "SharedEntitiesDatabase" }""",
         ["data/shared/all.json"] = """
             [
-              { "kind": "SharedContentData", "id": "shared", "hardCurrencyId": "gems" },
+              { "kind": "SharedContentData", "id": "shared", "hardCurrencyId": "gems", "translationsDocumentPath": "text/phrases.csv" },
               { "kind": "RarityData", "id": "common" },
               { "kind": "TagData", "id": "given" },
               { "kind": "TagData", "id": "taken" },

@@ -1,0 +1,27 @@
+using Veltrane;
+
+namespace Services.AssetBundles;
+
+/// <summary>How a character looks at each level.</summary>
+public class CharacterVisuals : IDataAsset
+{
+    public string characterName = "";
+
+    /// <summary>The character's card.</summary>
+    public string upgradeableId = "";
+    public List<CharacterLevel> characterLevels = [];
+    public Named<Template> lockedCharacter;
+    public Named<Sprite> smallIcon;
+    public Named<Sprite> largeIcon;
+    public Named<Sprite> businessIcon;
+
+    /// <summary>Levels above the last one look like it.</summary>
+    public Template? LevelObject(int level) => characterLevels[Math.Min(level, characterLevels.Count - 1)].template;
+
+    public Template? LockedCharacter() => lockedCharacter;
+
+    public class CharacterLevel
+    {
+        public Named<Template> template;
+    }
+}

@@ -1,0 +1,54 @@
+using Core;
+using Platform.GameServer;
+using Tests.Server;
+using Veltrane;
+
+namespace Tests.Shell;
+
+/// <summary>What the player has done is there at the next start of the whole game.</summary>
+public class ProgressTests
+{
+    private static ICurrencyManager Currencies => PexilLoader.Instance.DependencyContainer!.Resolve<ICurrencyManager>();
+
+    private static string Cash => PexilLoader.Instance.CurrentContent!.contentData.GameCurrencyId;
+
+    [Fact]
+    public void Quitting_waits_for_the_last_save()
+    {
+        using var device = new Device();
+        using (GameHost host = device.Start())
+        {
+            host.StartGame();
+            host.Run(5);
+            Currencies.AddCurrencyAmount(Cash, 1234, "test", default, SprayVisuals.Disabled, UI.ParticleCount.Default);
+            host.ServerFaults.Add(new ServerFault { Endpoint = "/user", Delay = TimeSpan.FromSeconds(3) });
+            host.Quit();
+        }
+        using (GameHost host = device.Start())
+        {
+            host.StartGame();
+            Assert.True(Currencies.GetCurrencyAmount(Cash) >= 1234);
+        }
+    }
+
+    [Fact]
+    public void Time_away_is_paid_also_when_the_game_is_started_anew_inside_the_program()
+    {
+        using var host = new GameHost();
+        host.StartGame();
+        GeneratorSavedData shop = PexilLoader.Instance.CurrentStage!.generators[0].generatorSavedData;
+        shop.isUnlocked = shop.isAutomated = true;
+        shop.generatorUnit = 10;
+        host.Run(5);
+        double before = Currencies.GetCurrencyAmount(Cash);
+        host.Await(global::Server.UserService.Instance.SaveUserToServer());
+
+        Scenes.Load("scene_error");
+        host.Step(2);
+        host.Clock.Advance(TimeSpan.FromHours(1));
+        Scenes.Load("scene_loading");
+        host.Step(3);
+        host.AwaitGame();
+        Assert.True(Currencies.GetCurrencyAmount(Cash) > before + 100);
+    }
+}
