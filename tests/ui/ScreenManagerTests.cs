@@ -22,7 +22,7 @@ public sealed class ScreenManagerTests : IDisposable
         {
             ["templates/Screens.xml"] = """
                 <Object world="true">
-                  <ScreenManager modalCanvas="#Dialogs" highPriorityCanvas="#Urgent" inputBlocker="#Blocker" headerScreen="@Header" footerScreen="@Footer"
+                  <ScreenManager modalCanvas="#Dialogs" highPriorityCanvas="#Urgent" inputBlocker="#Blocker" headerScreen="@Header"
                     soundOpenScreen="screen_open" soundCloseScreen="screen_close" soundOpenModal="dialog_open" soundCloseModal="dialog_close">
                     <spawnableScreens>
                       <Item screenType="MainScreen" screenPrefab="@Town" />
@@ -41,8 +41,7 @@ public sealed class ScreenManagerTests : IDisposable
                 """,
             ["templates/Town.xml"] = "<Object><MainScreen /></Object>",
             ["templates/Store.xml"] = "<Object><StoreScreen /></Object>",
-            ["templates/Header.xml"] = "<Object><HeaderScreen /></Object>",
-            ["templates/Footer.xml"] = "<Object><FooterScreen /></Object>",
+            ["templates/Header.xml"] = "<Object><BareHeader /></Object>",
             ["templates/Letter.xml"] = """<Object><Letter /><Object name="Veil" /><Object name="Panel" /></Object>""",
             ["templates/Alarm.xml"] = """<Object><Alarm priority="High" /></Object>""",
             ["templates/Leaflet.xml"] = """<Object><Leaflet priority="Low" hidesGame="true" /></Object>""",
@@ -208,6 +207,14 @@ public sealed class ScreenManagerTests : IDisposable
     public class Leaflet : Modal;
 
     public class Poster : Modal;
+
+    /// <summary>A header that shows nothing.</summary>
+    public class BareHeader : HeaderScreen
+    {
+        public override void Initialize(DependencyContainer container)
+        {
+        }
+    }
 
     /// <summary>What the crash reports would say.</summary>
     private sealed class Facts : Dictionary<string, string>, ICrashLog

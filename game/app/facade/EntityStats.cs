@@ -83,8 +83,9 @@ public class EntityStats : Component
     /// <summary>The boost that a rewarded video grants.</summary>
     public TimedBoost? VideoMultiplierTimedBoost => _modifierManager.GetModifier<TimedBoost>(_content!.contentData.MultiplierVideoTimedBoostId);
 
-    /// <summary>The timer of the store's free crate.</summary>
-    public ITimedReward? StoreCoolerTimedReward => _timedRewardsManager.GetTimedReward(_content!.contentData.TimedStoreRewardId);
+    /// <summary>The timer of the store's free crate; null in a content without one.</summary>
+    public ITimedReward? StoreCoolerTimedReward =>
+        _content!.contentData.TimedStoreRewardId is { Length: > 0 } id ? _timedRewardsManager.GetTimedReward(id) : null;
 
     public ICondition? DroneUnlockCondition => _conditionManager.GetCondition(SharedData.DroneUnlockConditionId);
     public ICondition? StoreTrunkUnlockCondition => _conditionManager.GetCondition(SharedData.TimerTrunkUnlockConditionId);

@@ -11,6 +11,8 @@ public class AdvertisingManager(IEventManager eventManager, IEngineEventListener
 
     public bool IsInitialized => false;
 
+    public bool IsRewardedVideoAvailable(bool urgentCheck) => false;
+
     public void Load(Action<IService>? callback = null)
     {
     }

@@ -7,6 +7,9 @@ public interface IAdvertisingManager
 {
     bool IsInitialized { get; }
 
+    /// <summary>Whether there is a video to watch. What was last known will do, unless it is urgent.</summary>
+    bool IsRewardedVideoAvailable(bool urgentCheck);
+
     void Initialize(string appKey, string userId);
 
     /// <summary>A later placement of the same id replaces the earlier one.</summary>

@@ -9,6 +9,11 @@ public class BankService : IService
         hard,
     }
 
+    /// <summary>The bank grew: told what it held before, and by how much.</summary>
+    public Action<double, double>? OnBankAwarded;
+
+    public bool BankEnabled => false;
+
     public void Load(Action<IService>? callback = null)
     {
     }

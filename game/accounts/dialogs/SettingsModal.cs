@@ -1,0 +1,24 @@
+using Vuxo.Audio;
+
+namespace UI.Modals;
+
+/// <summary>What players set as they like it: music and sounds, for now.</summary>
+public class SettingsModal : Modal
+{
+    // On when it is silent.
+    [Authored]
+    private Toggle _musicToggle = null!;
+
+    [Authored]
+    private Toggle _soundsToggle = null!;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _closeButton?.Clicked.Add(Close);
+        _musicToggle.SetSilently(!Sounds.MusicEnabled);
+        _soundsToggle.SetSilently(!Sounds.SoundsEnabled);
+        _musicToggle.Changed.Add(isSilent => Sounds.EnableMusic(!isSilent));
+        _soundsToggle.Changed.Add(isSilent => Sounds.EnableEffects(!isSilent));
+    }
+}

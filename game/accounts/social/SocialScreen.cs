@@ -1,0 +1,4 @@
+namespace UI.Screens;
+
+/// <summary>Where players see how their friends are doing. It isn't open yet.</summary>
+public class SocialScreen : GameScreen;

@@ -1,0 +1,11 @@
+namespace UI.Modals;
+
+/// <summary>Offers a film that brings sunny weather. The cinema isn't open yet, and the dialog says so.</summary>
+public class MultiplierModal : Modal
+{
+    public override void Initialize()
+    {
+        base.Initialize();
+        _closeButton?.Clicked.Add(Close);
+    }
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+using Core;
+using Localization;
+using UI;
+using UI.Screens;
+using Veltrane;
+
+namespace Tests.Ui.Hud;
+
+/// <summary>Header and footer of the first day on a phone, over the model alone.</summary>
+internal sealed class Bars : IDisposable
+{
+    public Bars()
+    {
+        Translator.LoadTranslation(PhraseFiles.Game.Load("text/phrases.csv"), "EN");
+        Game = Host.NewGame(AuthoredData.Game).Play(GameSettings.Instance.defaultContentInfo);
+        Translator.AddNumbers(Game.Container.Resolve<ISharedContent>().SharedContentData.NumberMapping);
+        Game.Container.Resolve<ActionLayer>().Initialize(Game.Container);
+        new SceneObject("Camera").Add<Camera>();
+        new SceneObject("Input").Add<PointerInput>();
+        Host.Await(Screens.Initialize(Game.Container, default));
+        Host.Step(2);
+    }
+
+    public GameHost Host { get; } = new();
+
+    public Game Game { get; }
+
+    public ScreenManager Screens => Game.Container.Resolve<ScreenManager>();
+
+    public HeaderScreen Header => Screens.HeaderScreen!;
+
+    public FooterScreen Footer => Screens.FooterScreen!;
+
+    public string Coins => Game.Content.contentData.GameCurrencyId;
+
+    /// <summary>What the header says that the player has.</summary>
+    public string ShownCoins => Header.GetCurrencyDisplay(0).AmountDisplay.Text;
+
+    /// <summary>Pays from a place in the middle of the screen.</summary>
+    public void Earn(double amount, SprayVisuals visuals = SprayVisuals.Enabled, string source = "test", ParticleCount count = ParticleCount.Default) =>
+        Game.Currencies.AddCurrencyAmount(Coins, amount, source, Vector2.Zero, visuals, count);
+
+    public void Dispose() => Host.Dispose();
+}
