@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Core;
 using Server;
+using UI.Modals;
 using Veltrane;
 
 namespace Tests.Server;
@@ -8,9 +9,9 @@ namespace Tests.Server;
 public sealed class SaveTests : IDisposable
 {
     private readonly Device _device = new();
-    private PlayedTown _game;
+    private PlayedGame _game;
 
-    public SaveTests() => _game = new PlayedTown(_device);
+    public SaveTests() => _game = new PlayedGame(_device);
 
     private static UserService Service => UserService.Instance;
 
@@ -120,12 +121,16 @@ public sealed class SaveTests : IDisposable
         Mark = "new";
         _game.Host.IsOffline = true;
         Assert.False(_game.Host.Await(Service.SaveUserToServer()));
-        Assert.False(_game.Host.Await(Service.SaveUserToServer()));
-        Assert.Equal("Connection error", Assert.Single(_game.Host.Dialogs).Title);
+        _game.Host.Run(seconds: 1);
+        _game.Host.Tap("Retry");
+        _game.Host.Run(seconds: 10);
 
+        // Each failure comes back to the one dialog.
+        NetworkErrorModal dialog = Assert.Single(SceneObject.FindAll<NetworkErrorModal>(inactive: true));
         _game.Host.IsOffline = false;
-        _game.Host.Answer("Try again");
-        Assert.True(_game.Host.RunUntil(() => Saved == "new"));
+        _game.Host.Tap("Retry");
+        Assert.True(_game.Host.RunUntil(() => !dialog.Exists()));
+        Assert.Equal("new", Saved);
     }
 
     [Fact]
@@ -148,7 +153,7 @@ public sealed class SaveTests : IDisposable
             Assert.Equal("before", Mark);
         }
         Assert.Contains(PlayerFiles(_device), name => File.ReadAllText(name).Contains("\"last\""));
-        _game = new PlayedTown(_device);
+        _game = new PlayedGame(_device);
     }
 
     [Fact]
@@ -180,6 +185,6 @@ public sealed class SaveTests : IDisposable
     private void Restart()
     {
         _game.Close();
-        _game = new PlayedTown(_device);
+        _game = new PlayedGame(_device);
     }
 }

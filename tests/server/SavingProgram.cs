@@ -11,15 +11,19 @@ internal static class SavingProgram
 {
     public static void Main(string[] arguments)
     {
-        var device = new Device(arguments[0]);
-        var game = new PlayedTown(device);
+        using GameHost host = new Device(arguments[0]).Start();
+        // Starts in a moment: of the model only what hears of a save.
+        var services = new DependencyContainer();
+        services.Bind<IEventCalendar>(new EventCalendar(null!, null!, null!, null!));
+        UserService.Instance.Initialize(services);
+        host.SignIn();
         SharedSaveData save = PlayerSaveState.Instance.Root.SharedSave;
         int number = int.TryParse(save.LastSeenEventPopUpID, out int saved) ? saved : 0;
         Console.WriteLine(number);
         while (true)
         {
             save.LastSeenEventPopUpID = (++number).ToString();
-            if (game.Host.Await(UserService.Instance.SaveUserToServer())) Console.WriteLine(number);
+            if (host.Await(UserService.Instance.SaveUserToServer())) Console.WriteLine(number);
         }
     }
 }

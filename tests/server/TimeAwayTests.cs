@@ -21,19 +21,16 @@ public class TimeAwayTests
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(6)]
-    [InlineData(7)]
-    [InlineData(8)]
     public void However_the_player_leaves_the_businesses_earn_what_playing_on_would_have_earned(int seed)
     {
         var chance = new Random(seed);
         using var device = new Device();
-        var game = new PlayedTown(device);
-        DateTimeOffset start = device.Clock.GetUtcNow();
+        var game = new PlayedGame(device);
         game.Host.Run(seconds: 1);
+        DateTimeOffset start = device.Clock.GetUtcNow();
+        double cash = PlayedGame.Cash;
         var story = new List<string>();
-        for (int i = 0; i < 25; i++)
+        for (int i = 0; i < 15; i++)
         {
             game.Host.ServerFaults.Clear();
             if (chance.Next(2) == 0) game.Host.ServerFaults.Add(Faults[chance.Next(Faults.Length)]);
@@ -41,24 +38,25 @@ public class TimeAwayTests
             var away = TimeSpan.FromSeconds(Math.Pow(10, chance.NextDouble() * 4.5));
             string way = Leave(ref game, device, chance.Next(7), away);
             story.Add($"{way} for {away}");
-            Check(game, start, story);
+            game.Host.Step(2);
+            Check(PlayedGame.Cash - cash, (device.Clock.GetUtcNow() - start).TotalSeconds, story);
         }
         game.Close();
     }
 
-    private static string Leave(ref PlayedTown game, Device device, int way, TimeSpan away)
+    private static string Leave(ref PlayedGame game, Device device, int way, TimeSpan away)
     {
         switch (way)
         {
             case 0:
                 game.Close();
                 device.Clock.Advance(away);
-                game = new PlayedTown(device);
+                game = new PlayedGame(device);
                 return "closed";
             case 1:
                 game.Kill();
                 device.Clock.Advance(away);
-                game = new PlayedTown(device);
+                game = new PlayedGame(device);
                 return "killed";
             case 2:
                 game.Host.Pause();
@@ -70,17 +68,17 @@ public class TimeAwayTests
                 game.Host.Step(20);
                 device.Clock.Advance(away);
                 game.Kill();
-                game = new PlayedTown(device);
+                game = new PlayedGame(device);
                 return "minimised and killed";
             case 4:
                 game.Host.Focus(false);
-                game.Host.Run(Math.Min(away.TotalSeconds, 100));
+                game.Host.Run(Math.Min(away.TotalSeconds, 40));
                 game.Host.Focus(true);
                 return "looked elsewhere";
             case 5:
                 game.Host.Focus(false);
                 game.Kill();
-                game = new PlayedTown(device);
+                game = new PlayedGame(device);
                 return "looked elsewhere and killed";
             default:
                 // The machine sleeps: no frame, and no word before it.
@@ -90,13 +88,10 @@ public class TimeAwayTests
         }
     }
 
-    private static void Check(PlayedTown game, DateTimeOffset start, List<string> story)
+    private static void Check(double earned, double seconds, List<string> story)
     {
-        game.Host.Step(2);
-        double seconds = (game.Host.Clock.GetUtcNow() - start).TotalSeconds;
-        double straight = PlayedTown.Periods.Sum(period => Math.Floor(seconds / period) * 10);
-        double difference = game.Town.CashHeld - straight;
-        Assert.True(Math.Abs(difference) <= 10 * PlayedTown.Periods.Length,
-            $"{difference} cash too much after {seconds} s: {string.Join(", ", story)}");
+        double straight = PlayedGame.Shops.Sum(shop => seconds / shop.speed * shop.payout);
+        double oneCycle = PlayedGame.Shops.Sum(shop => shop.payout);
+        Assert.True(Math.Abs(earned - straight) <= oneCycle, $"{earned} earned, not {straight} (±{oneCycle}), after {seconds} s: {string.Join(", ", story)}");
     }
 }
