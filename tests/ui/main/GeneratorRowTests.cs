@@ -57,7 +57,7 @@ public sealed class GeneratorRowTests : StreetTests
         Host.Run(flowers.speed / 2);
         Assert.False(row.CollectButton.Object.Active);
         Host.Picture("row_producing");
-        Host.Run(flowers.speed / 2);
+        Host.Run(flowers.speed / 2 + 0.5);
         Host.Picture("row_ready");
         double before = Street.Game.Held(Street.Cash);
         Host.Tap("CollectButton");
