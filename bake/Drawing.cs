@@ -40,9 +40,14 @@ public sealed class Drawing(string file, string svg)
         try
         {
             XElement root = XDocument.Parse(svg, LoadOptions.SetLineInfo).Root!;
+            HashSet<string> ids = [.. root.Descendants().Select(element => $"#{(string?)element.Attribute("id")}")];
             foreach (XElement element in root.Descendants())
+            {
                 if (element.Name.LocalName is "text" or "image")
                     throw BakeException.At(file, ((IXmlLineInfo)element).LineNumber, $"<{element.Name.LocalName}> can't be drawn: words belong to labels, pictures to shapes");
+                if ((string?)element.Attribute("href") is { } shape && !ids.Contains(shape))
+                    throw BakeException.At(file, ((IXmlLineInfo)element).LineNumber, $"there is no shape \"{shape}\" to use");
+            }
             return root;
         }
         catch (XmlException problem)

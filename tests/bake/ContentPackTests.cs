@@ -1,4 +1,5 @@
 using Bake;
+using SkiaSharp;
 
 namespace Tests.Baking;
 
@@ -28,6 +29,32 @@ public sealed class ContentPackTests : IDisposable
     }
 
     [Fact]
+    public void A_drawing_has_levels_and_borrows_shapes()
+    {
+        Put("art/parts/house.svg", """<svg xmlns="http://www.w3.org/2000/svg"><rect id="door" width="8" height="8" /></svg>""");
+        Put("art/room.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8" data-levels="1 2">
+              <use href="house.svg#door" fill="var(--leaf)" />
+              <use href="house.svg#door" fill="var(--brick)" data-levels="2" />
+            </svg>
+            """);
+        using Lantern.ContentPack pack = Pack();
+
+        Assert.Equal(["art/room_1", "art/room_2"], pack.List("art/"));
+        Assert.Equal(["#00FF00", "#FF0000"], pack.List("art/").Select(Middle));
+
+        string Middle(string name)
+        {
+            using var picture = SKPicture.Deserialize(pack.Read(name).AsSpan(8 * sizeof(float)));
+            using var bitmap = new SKBitmap(8, 8);
+            using var canvas = new SKCanvas(bitmap);
+            canvas.DrawPicture(picture);
+            SKColor colour = bitmap.GetPixel(4, 4);
+            return $"#{colour.Red:X2}{colour.Green:X2}{colour.Blue:X2}";
+        }
+    }
+
+    [Fact]
     public void Only_what_changed_is_baked_again()
     {
         Put("art/one.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8"><rect width="8" height="8" fill="var(--ink)" /></svg>""");
@@ -43,6 +70,7 @@ public sealed class ContentPackTests : IDisposable
     [InlineData("""<svg xmlns="http://www.w3.org/2000/svg"/>""", "a.svg(1): error BAKE: the svg element needs a viewBox")]
     [InlineData("<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 8 8\">\n<text>Hi</text></svg>", "a.svg(2): error BAKE: <text> can't be drawn")]
     [InlineData("<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 8 8\">\n\n<rect fill=\"var(--sky)\"/></svg>", "a.svg(3): error BAKE: styles.xml has no colour or measure \"sky\"")]
+    [InlineData("""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8"><use href="#hat" /></svg>""", "a.svg(1): error BAKE: there is no shape \"#hat\" to use")]
     [InlineData("""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8"><rect></svg>""", "a.svg(1): error BAKE")]
     public void A_faulty_drawing_is_named_with_its_line(string svg, string fault)
     {
