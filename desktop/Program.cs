@@ -24,6 +24,11 @@ try
         IsDevelopment = options.IsDevelopment,
         AvoidsGpu = options.AvoidsGpu,
     });
+    if (options.Scene is { } scene && !Scenes.Has(scene))
+    {
+        Console.Error.WriteLine($"There is no scene \"{scene}\".");
+        return 2;
+    }
     using var console = new ConsoleLog(showsAll: options.IsDevelopment);
     // Ctrl+C and the end of the user's session close the game like its window does: with everything saved.
     void End(PosixSignalContext signal)

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Core;
 using Platform.GameServer;
 using Tests.Server;
@@ -51,4 +52,27 @@ public class ProgressTests
         host.AwaitGame();
         Assert.True(Currencies.GetCurrencyAmount(Cash) > before + 100);
     }
+
+    [Fact]
+    public void A_start_anew_leaves_nothing_of_the_last_game_behind()
+    {
+        using var host = new GameHost();
+        host.StartGame();
+        (WeakReference services, WeakReference stage) = Remember();
+        Scenes.Load("scene_loading");
+        host.Step(3);
+        host.AwaitGame();
+        for (int i = 0; i < 3; i++)
+        {
+            host.Step();
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+        }
+        Assert.Equal((false, false), (services.IsAlive, stage.IsAlive));
+    }
+
+    // In a method of its own, so that the test itself holds on to nothing.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static (WeakReference Services, WeakReference Stage) Remember() =>
+        (new WeakReference(PexilLoader.Instance.DependencyContainer), new WeakReference(PexilLoader.Instance.CurrentStage));
 }

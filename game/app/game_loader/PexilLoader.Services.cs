@@ -41,6 +41,21 @@ public partial class PexilLoader
         }
     }
 
+    internal void SafeCleanup<T>() where T : class => Guard(() => (DependencyContainer?.TryResolveNullable<T>() as IService)?.Cleanup());
+
+    /// <summary>Does a step whose failure is reported and stops nothing else.</summary>
+    internal static void Guard(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception failure)
+        {
+            Debug.LogException(failure, 3);
+        }
+    }
+
     private void LoadServices()
     {
         VeltraneLoader.Instance.LoadServices();
@@ -72,27 +87,5 @@ public partial class PexilLoader
     }
 
     /// <summary>Loads a service that the game can do without.</summary>
-    private void SafeLoad<T>()
-    {
-        try
-        {
-            ((IService)Container.Resolve<T>()!).Load(null);
-        }
-        catch (Exception failure)
-        {
-            Debug.LogException(failure, 3);
-        }
-    }
-
-    private void SafeCleanup<T>()
-    {
-        try
-        {
-            if (Container.TryResolveNullable<T>() is IService service) service.Cleanup();
-        }
-        catch (Exception failure)
-        {
-            Debug.LogException(failure, 3);
-        }
-    }
+    private void SafeLoad<T>() => Guard(() => ((IService)Container.Resolve<T>()!).Load(null));
 }

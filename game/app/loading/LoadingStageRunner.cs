@@ -10,7 +10,6 @@ namespace Core.Loading;
 public class LoadingStageRunner(CancellationTokenSource? cancellationTokenSource = null) : IDisposable
 {
     private readonly List<LoadingStage> _loadingStages = [];
-    private readonly CancellationTokenSource _cancellationTokenSource = cancellationTokenSource ?? new CancellationTokenSource();
     private int _loadingStagesComplete;
     private Task? _loadingTask;
 
@@ -18,11 +17,11 @@ public class LoadingStageRunner(CancellationTokenSource? cancellationTokenSource
     public event Action<float, LoadingStage>? OnLoadingStageProgress;
 
     /// <summary>Cancels this run, and whatever else shares it.</summary>
-    protected CancellationTokenSource CancellationSource => _cancellationTokenSource;
+    protected CancellationTokenSource CancellationSource { get; } = cancellationTokenSource ?? new CancellationTokenSource();
 
     public virtual void Dispose()
     {
-        _cancellationTokenSource.Dispose();
+        CancellationSource.Dispose();
         GC.SuppressFinalize(this);
     }
 
@@ -39,7 +38,7 @@ public class LoadingStageRunner(CancellationTokenSource? cancellationTokenSource
     /// <summary>Ends the run at its next step and waits for that, however it ends.</summary>
     public async Task CancelAsync()
     {
-        _cancellationTokenSource.Cancel();
+        CancellationSource.Cancel();
         if (_loadingTask is null) return;
         try
         {
@@ -103,7 +102,7 @@ public class LoadingStageRunner(CancellationTokenSource? cancellationTokenSource
     {
         Trace("");
         _loadingStagesComplete = 0;
-        CancellationToken cancellation = _cancellationTokenSource.Token;
+        CancellationToken cancellation = CancellationSource.Token;
         try
         {
             // A stage may register further ones.
@@ -125,7 +124,7 @@ public class LoadingStageRunner(CancellationTokenSource? cancellationTokenSource
 
     private void SetLoadingRunnerProgress(float progress, LoadingStage loadingStage)
     {
-        _cancellationTokenSource.Token.ThrowIfCancellationRequested();
+        CancellationSource.Token.ThrowIfCancellationRequested();
         float count = _loadingStages.Count;
         float overall = _loadingStagesComplete / count * 100 + progress / count;
         Debug.Log($"OnLoadingStageProgress {overall}");

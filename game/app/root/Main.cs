@@ -87,10 +87,14 @@ public class Main : Component
 
     protected override void OnDestroyed()
     {
+        PexilLoader loader = PexilLoader.Instance;
+        // The next start has a stage and a session of its own: these must no longer hear when the player comes and goes.
+        PexilLoader.Guard(loader.EndStage);
+        loader.SafeCleanup<ISessionManager>();
         VisualDataManager.Instance.Cleanup();
         VeltraneLoader.Instance.UnloadServices();
-        SafeCleanup<IAssetManager>();
-        SafeCleanup<NewsFeatureService>();
+        loader.SafeCleanup<IAssetManager>();
+        loader.SafeCleanup<NewsFeatureService>();
     }
 
     private static void RequestSave(bool immediately, bool critical) =>
@@ -164,18 +168,6 @@ public class Main : Component
         try
         {
             await HTTPClient.SendRequestAsync<ServerResponseDataObject>(new HTTPRequest("/email/update", "POST", bodyObject: null), 0);
-        }
-        catch (Exception failure)
-        {
-            Debug.LogException(failure, 3);
-        }
-    }
-
-    private static void SafeCleanup<T>()
-    {
-        try
-        {
-            if (PexilLoader.Instance.DependencyContainer is { } services) ((IService)services.Resolve<T>()!).Cleanup();
         }
         catch (Exception failure)
         {
