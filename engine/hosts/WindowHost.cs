@@ -53,10 +53,15 @@ public sealed unsafe class WindowHost : Host
         set => SDL_SetClipboardText(value);
     }
 
+    /// <summary>Counts while the window has the focus: a game in a corner of the screen keeps nobody's computer awake.</summary>
     public override bool KeepsScreenOn
     {
-        get => !SDL_ScreenSaverEnabled();
-        set => _ = value ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+        get;
+        set
+        {
+            field = value;
+            LetScreenSleep(!value || !IsFocused);
+        }
     }
 
     /// <summary>Runs until the program ends.</summary>
@@ -114,6 +119,8 @@ public sealed unsafe class WindowHost : Host
     }
 
     protected override void Wait(TimeSpan time) => Thread.Sleep(time);
+
+    private static void LetScreenSleep(bool may) => _ = may ? SDL_EnableScreenSaver() : SDL_DisableScreenSaver();
 
     private bool TryOpenGpu(WindowOptions options)
     {
@@ -180,9 +187,11 @@ public sealed unsafe class WindowHost : Host
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 SetFocused(true);
+                LetScreenSleep(!KeepsScreenOn);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 SetFocused(false);
+                LetScreenSleep(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
                 SetPaused(true);

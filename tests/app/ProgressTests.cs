@@ -24,6 +24,7 @@ public class ProgressTests
             Currencies.AddCurrencyAmount(Cash, 1234, "test", default, SprayVisuals.Disabled, UI.ParticleCount.Default);
             host.ServerFaults.Add(new ServerFault { Endpoint = "/user", Delay = TimeSpan.FromSeconds(3) });
             host.Quit();
+            Assert.True(QuitGameListener.IsQuitting);
         }
         using (GameHost host = device.Start())
         {
