@@ -9,7 +9,7 @@ namespace Tests.Server;
 /// </summary>
 internal static class SavingProgram
 {
-    public static void Main(string[] arguments)
+    public static void Run(string[] arguments)
     {
         using GameHost host = new Device(arguments[0]).Start();
         // Starts in a moment: of the model only what hears of a save.

@@ -20,6 +20,9 @@ internal sealed class Street
         GameSettings.UpgradeMax = false;
         Translator.LoadTranslation(PhraseFiles.Game.Load("text/phrases.csv"), "EN");
         Game = host.NewGame(AuthoredData.Game).Play(GameSettings.Instance.defaultContentInfo);
+        // A new player gets to that a little later.
+        string automation = Game.Container.Resolve<ISharedContent>().SharedContentData.AutomateUnlockConditionId;
+        Game.Container.Resolve<IConditionManager>().GetCondition(automation)!.SavedData.met = true;
         new SceneObject("Camera").Add<Camera>().Background = Color.Parse("#9CCB7A");
         new SceneObject("Input").Add<PointerInput>();
         _ground = new SceneObject("Ground", layout: true).Rect;

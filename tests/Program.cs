@@ -1,0 +1,14 @@
+using Tests.Server;
+using Tests.Tools.Play;
+
+namespace Tests;
+
+/// <summary>What the tests' assembly does when it is started as a program.</summary>
+internal static class Program
+{
+    public static void Main(string[] arguments)
+    {
+        if (arguments is ["play", ..]) PlayProgram.Run(arguments[1..]);
+        else SavingProgram.Run(arguments);
+    }
+}

@@ -1,0 +1,85 @@
+using System.Text;
+using Core;
+using Localization;
+using Veltrane;
+
+namespace Tests.Tools.Play;
+
+/// <summary>What happened on each day, and when: for whoever tunes the game, and for the test that holds its times.</summary>
+internal sealed class Diary(HeadlessHost host)
+{
+    private readonly StringBuilder _text = new();
+    private DateTimeOffset _morning;
+    private TimeSpan _lastNews;
+
+    public List<DayNotes> Days { get; } = [];
+
+    public DayNotes Today => Days[^1];
+
+    private TimeSpan Now => host.Clock.GetUtcNow() - _morning;
+
+    public void Listen(IActionManager bus)
+    {
+        bus.SubscribeEventListener<BuyGeneratorAction>(action => News($"opens {NameOf(action.generator)}", Today.FirstPurchase ??= Now));
+        bus.SubscribeEventListener<AutomateGeneratorAction>(action => News($"{NameOf(action.generator)} runs by itself", Today.FirstAutomation ??= Now));
+        bus.SubscribeEventListener<ClaimGoalAction>(action =>
+            News($"goal: {action.goal.goalExtendedData.GoalWording} → {string.Join(", ", (action.rewardResults ?? []).Select(Say))}", Today.FirstGoal ??= Now));
+        bus.SubscribeEventListener<IncrementGeneratorUnitAction>(action =>
+        {
+            if (action.finalUnitTargetIndex != action.startingUnitTargetIndex)
+                News($"{NameOf(action.generator)} has {action.generator.generatorSavedData.generatorUnit} customers", Now);
+        });
+        bus.SubscribeEventListener<UpgradeCurrencyAction>(action => News($"{NameOf(action.upgradeableCurrency)} is level {action.newIndex + 1}", Now));
+    }
+
+    public void BeginDay(Game game)
+    {
+        Days.Add(new DayNotes(game.Content.currentStageIndex + 1));
+        _morning = host.Clock.GetUtcNow();
+        _lastNews = TimeSpan.Zero;
+        _text.AppendLine().AppendLine($"Day {Today.Number}");
+    }
+
+    public void EndDay(Game game)
+    {
+        Today.Ready = Now;
+        string purse = string.Join(", ", new[] { game.Content.contentData.SoftCurrencyId, "shrd_currency_hard" }
+            .Select(id => Say(new CurrencyAmount(id, game.Held(id), false))));
+        Note($"the day can end; in the purse: {purse}");
+    }
+
+    /// <summary>What the player saves for now, and how long that takes.</summary>
+    public void Wishes(Wish? wish, double wait)
+    {
+        if (!(wait > Today.LongestWait.TotalSeconds)) return;
+        Today.LongestWait = TimeSpan.FromSeconds(wait);
+        Today.LongestWish = wish!.Name;
+    }
+
+    public void Note(string text) => _text.AppendLine($"{Write(Now),8}  {text}");
+
+    public string NameOf(IGenerator shop) => shop.VisualData is ICurrencyVisualData looks ? looks.CurrencyName : shop.generatorData.id;
+
+    public string NameOf(ICurrency currency) => currency.GetVisuals() is { CurrencyName.Length: > 0 } looks ? looks.CurrencyName : currency.currencyData.id;
+
+    public string Say(CurrencyAmount amount)
+    {
+        ICurrency? currency = PexilLoader.Instance.DependencyContainer!.Resolve<ICurrencyManager>().GetCurrency(amount.currencyId);
+        return $"{Translator.AbbreviateNumberShort(amount.currencyAmount)} {(currency is null ? amount.currencyId : NameOf(currency))}";
+    }
+
+    public override string ToString() => $"{_text}\n{string.Join("\n", Days)}";
+
+    internal static string Write(TimeSpan? time) => time is { } known ? known.ToString(known.TotalHours < 1 ? @"m\:ss" : @"h\:mm\:ss") : "never";
+
+    private void News(string text, TimeSpan? _)
+    {
+        if (Now - _lastNews > Today.LongestQuiet)
+        {
+            Today.LongestQuiet = Now - _lastNews;
+            Today.QuietBefore = text;
+        }
+        _lastNews = Now;
+        Note(text);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Tests.Tools.Play;
+
+/// <summary>Holds the pace of the main game. The diary of a day that fails says where it lags: dotnet run --project tests -- play</summary>
+public class FirstDaysTests
+{
+    private const int Days = 4;
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void The_first_days_go_by_at_their_pace_with_any_luck(int luck)
+    {
+        Diary diary = PlayProgram.Play(ContentPack.Default, Days, luck);
+
+        Assert.Equal(Days, diary.Days.Count);
+        Assert.All(diary.Days, day => Assert.NotNull(day.Ready));
+        DayNotes first = diary.Days[0], second = diary.Days[1];
+        Within(first.FirstPurchase, 0, 1.0 / 3, "something new on day one");
+        Within(first.FirstGoal, 0, 2, "the first goal");
+        Within(first.FirstAutomation, 0, 5, "the first business that runs by itself");
+        Within(first.Ready, 10, 15, "the end of day one");
+        Within(second.Ready, 30, 40, "the end of day two");
+        // There is always something to save for that can be had before the day is much older.
+        Assert.All(diary.Days, day => Within(day.LongestWait, 0, day.Ready!.Value.TotalMinutes / 3, $"the longest wait on day {day.Number}"));
+
+        void Within(TimeSpan? time, double from, double to, string what) =>
+            Assert.True(time?.TotalMinutes >= from && time?.TotalMinutes <= to, $"{what}: {Diary.Write(time)}\n{diary}");
+    }
+}

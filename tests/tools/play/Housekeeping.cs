@@ -1,0 +1,87 @@
+using Veltrane;
+
+namespace Tests.Tools.Play;
+
+/// <summary>What the sensible player does beside the day's coins: better cards, free crates, the two collectors, and a crate for saved pearls.</summary>
+internal sealed class Housekeeping(Game game, Diary diary)
+{
+    private string PearlId => Shared.SharedContentData.HardCurrencyId;
+    private ISharedContent Shared => game.Container.Resolve<ISharedContent>();
+    private IEnumerable<IUpgradeableCurrency> Cards => game.Currencies.GetAllUpgradeableCurrencies().Where(card => card is { available: true, obtained: true });
+
+    /// <summary>Does one thing, if there is one to do.</summary>
+    public bool DoSomething()
+    {
+        if (IsMet(Shared.SharedContentData.TradesUnlockConditionId) && game.Stage.activeGoals.Any(goal => goal?.goalData is MakeTradeGoalData)
+            && PlayerSaveState.Instance.CurrentSave.TradeSaveData is { tradeInputCurrencyId.Length: > 0 } offer)
+        {
+            // Nothing else is bought with what the offer asks for.
+            if (Trade(offer)) return true;
+            if (offer.tradeInputCurrencyId == game.Content.contentData.SoftCurrencyId) return false;
+        }
+        if (BetterCard() is { } better)
+        {
+            better.Upgrade(game.Content, Shared, 0);
+            return true;
+        }
+        if (game.Container.Resolve<ICollectorManager>().GetCollectors().Any(collector => collector.Collect(1))) return true;
+        return IsMet(Shared.SharedContentData.StoreScreenUnlockConditionId) && (OpenFreeCrate() || BuyCrate() || BuyCard());
+    }
+
+    public bool IsMet(string conditionId) => game.Container.Resolve<IConditionManager>().GetCondition(conditionId)!.ConditionMet;
+
+    /// <summary>A goal's card comes first: lanterns are kept for it.</summary>
+    private IUpgradeableCurrency? BetterCard()
+    {
+        var wanted = game.Stage.activeGoals.Select(goal => goal?.goalData).OfType<UpgradeCurrencyTypeGoalData>().Select(goal => goal.CurrencyType).ToHashSet();
+        IEnumerable<IUpgradeableCurrency> ready = Cards.Where(card => !card.isMaxLevel && card.levelProgress >= 1).ToArray();
+        IUpgradeableCurrency[] first = [.. ready.Where(card => wanted.Contains(card.currencyData.CurrencyType))];
+        return (first.Length > 0 ? first : ready).FirstOrDefault(card => card.CanUpgrade());
+    }
+
+    private bool OpenFreeCrate()
+    {
+        if (game.Container.Resolve<ITimedRewardsManager>().GetTimedReward(game.Content.contentData.TimedStoreRewardId) is not { CanClaim: true } free) return false;
+        free.GrantRewards(false, SprayVisuals.Disabled, UI.ParticleCount.Default);
+        free.Claim();
+        diary.Note("a free crate");
+        return true;
+    }
+
+    /// <summary>Saves for the second best, unless a goal waits for cards.</summary>
+    private bool BuyCrate()
+    {
+        bool isUrgent = game.Stage.activeGoals.Any(goal => goal?.goalData is UpgradeCurrencyTypeGoalData or UpgradeAnyCurrencyGoalData or CollectUpgradeableCurrencyGoalData);
+        if (game.Stage.stageData.purchaseRewards is not [var plain, var better, ..]) return false;
+        PurchaseReward crate = isUrgent ? plain : better;
+        if (game.Held(PearlId) < crate.cost) return false;
+        var open = game.Bus.GetAction<StoreCoolerRewardAction>();
+        open.Load(crate);
+        open.Do();
+        game.Currencies.RemoveCurrencyAmount(PearlId, crate.cost, crate.id);
+        diary.Note($"a crate for {crate.cost} pearls: {string.Join(", ", open.rewardResults!.Select(diary.Say))}");
+        return true;
+    }
+
+    private bool Trade(TradeSaveData offer)
+    {
+        if (game.Held(offer.tradeInputCurrencyId) < offer.tradeInputCurrencyAmount) return false;
+        diary.Note($"a trade: {diary.Say(offer.LoadLastTrade().InputAmount)} for {diary.Say(offer.LoadLastTrade().OutputAmount)}");
+        game.Container.Resolve<TradeService>().AcceptCurrentTrade();
+        return true;
+    }
+
+    /// <summary>Only what is missing for the next level, and only when there are lanterns left to practise.</summary>
+    private bool BuyCard()
+    {
+        foreach (ITimedCurrency offer in game.Stage.timedCurrencySets.SelectMany(shelf => shelf.TimedCurrencies))
+        {
+            if (offer.Currency is not IUpgradeableCurrency { isMaxLevel: false } card || !offer.CanAfford() || offer.GetPurchaseCostCurrency().currencyData.id == PearlId) continue;
+            UpgradeRequirement[] price = card.GetLevelUpgradeData(card.currentLevel)!.upgradeRequirements;
+            if (card.Get() >= price[0].requiredAmount || game.Held(price[1].requirementId) < price[1].requiredAmount + offer.GetPurchaseCost()) continue;
+            offer.Buy();
+            return true;
+        }
+        return false;
+    }
+}

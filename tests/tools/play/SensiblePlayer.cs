@@ -1,0 +1,163 @@
+using Veltrane;
+
+namespace Tests.Tools.Play;
+
+/// <summary>
+/// A person who always does the sensible thing, at a tap every few seconds: claims what is ready, buys what pays for itself
+/// soonest, and empties the tills in between. What happens goes into the diary.
+/// </summary>
+internal sealed class SensiblePlayer(Game game, HeadlessHost host, Diary diary)
+{
+    private const double SecondsPerTap = 3;
+
+    /// <summary>How long the evening's crate is thumped, and how fast.</summary>
+    private const double EveningTaps = 15 * 4;
+
+    private readonly Housekeeping _house = new(game, diary);
+
+    private IEnumerable<IGenerator> Shops => game.Stage.generators;
+    private IEnumerable<IGenerator> OpenShops => Shops.Where(shop => shop.generatorSavedData.isPurchased);
+    private IEnumerable<IGoal> Goals => game.Stage.activeGoals.OfType<IGoal>();
+    private string CoinId => game.Content.contentData.GameCurrencyId;
+    private double Coins => game.Held(CoinId);
+
+    /// <summary>Plays on until the day can end. False when it doesn't within the time.</summary>
+    public bool PlayDay(TimeSpan limit)
+    {
+        DateTimeOffset end = host.Clock.GetUtcNow() + limit;
+        diary.BeginDay(game);
+        while (!game.Stage.CanAscend())
+        {
+            if (host.Clock.GetUtcNow() >= end) return false;
+            Tap();
+            host.Run(SecondsPerTap);
+        }
+        foreach (IGoal goal in Goals.Where(goal => goal.canClaim).ToArray()) Claim(goal);
+        diary.EndDay(game);
+        return true;
+    }
+
+    public void GoToBed()
+    {
+        double power = EveningTaps * game.Formulas.GetAscensionPower(game.Stage, true, null);
+        diary.Note($"the evening's crate, thumped with {power:0}: " + string.Join(", ", game.Ascend(power).Select(diary.Say)));
+    }
+
+    private void Tap()
+    {
+        if (Goals.FirstOrDefault(goal => goal.canClaim) is { } done)
+        {
+            Claim(done);
+            return;
+        }
+        if (_house.DoSomething()) return;
+        double income = Math.Max(Shops.Sum(shop => Earns(shop)), 0.01);
+        Wish? wish = Wishes().Concat(Errands(income)).MinBy(wish => wish.Patience(Coins, income));
+        diary.Wishes(wish, wish?.Wait(Coins, income) ?? 0);
+        if (wish?.Fulfil() == true) return;
+        OpenShops.Where(shop => shop.CanCollect()).MaxBy(shop => shop.payout)?.Collect(default, SprayVisuals.Disabled, 1);
+    }
+
+    private void Claim(IGoal goal)
+    {
+        game.Stage.ClaimGoal(goal);
+        // What the dialog says that shows the reward.
+        var claimed = game.Bus.GetEvent<GoalClaimedEvent>();
+        claimed.stage = game.Stage;
+        game.Bus.QueueEvent(claimed);
+    }
+
+    /// <summary>What the town can grow by.</summary>
+    private IEnumerable<Wish> Wishes()
+    {
+        foreach (IGenerator shop in Shops)
+        {
+            if (!shop.generatorSavedData.isPurchased)
+            {
+                if (shop.MeetsBuyUnlockRequirements()) yield return Open(shop, gainFactor: 3);
+                continue;
+            }
+            if (CanHire(shop)) yield return Automate(shop);
+            yield return Invite(shop, ToNextTarget(shop));
+        }
+    }
+
+    /// <summary>What the goals ask for and can be had at once: worth it for the reward.</summary>
+    private IEnumerable<Wish> Errands(double income)
+    {
+        foreach (IGoal goal in Goals)
+        {
+            Wish? errand = goal.goalData switch
+            {
+                BuySpecificGeneratorGoalData of when Closed(of) is { } shop => Open(shop),
+                AutomateSpecificGeneratorGoalData of when Find(of) is { } shop && CanHire(shop) => Automate(shop),
+                AutomateGeneratorsGoalData => OpenShops.Where(CanHire).Select(shop => Automate(shop)).MinBy(wish => wish.Cost),
+                GetGeneratorUnitsForSpecificGeneratorGoalData of when Find(of) is { } shop => Invite(shop, (int)of.amount - shop.generatorSavedData.generatorUnit),
+                GetGeneratorUnitsForAllGeneratorsGoalData of => OpenShops.Select(shop => (shop, missing: (int)of.amount - shop.generatorSavedData.generatorUnit))
+                    .Where(shop => shop.missing > 0).Select(shop => Invite(shop.shop, shop.missing)).MinBy(wish => wish.Cost),
+                GetTotalGeneratorUnitsGoalData => OpenShops.Select(shop => Invite(shop, 10)).MinBy(wish => wish.Cost),
+                HitGeneratorUnitTargetsGoalData => OpenShops.Where(shop => shop.HasMoreBreakpoints())
+                    .Select(shop => Invite(shop, ToNextTarget(shop))).MinBy(wish => wish.Cost),
+                _ => null,
+            };
+            // An errand is done when it takes less time than anything else would take to pay.
+            if (errand is not null) yield return errand with { Gain = Math.Max(errand.Gain, income) };
+        }
+
+        IGenerator? Find(SpecificGeneratorGoalData goal) => OpenShops.FirstOrDefault(shop => shop.generatorData.id == goal.generatorId);
+        IGenerator? Closed(SpecificGeneratorGoalData goal) =>
+            Shops.Except(OpenShops).FirstOrDefault(shop => shop.generatorData.id == goal.generatorId && shop.MeetsBuyUnlockRequirements());
+    }
+
+    private bool CanHire(IGenerator shop) => !shop.IsAutomated() && shop.CanAffordAutomationCards()
+        && _house.IsMet(game.Container.Resolve<ISharedContent>().SharedContentData.AutomateUnlockConditionId);
+
+    private Wish Open(IGenerator shop, double gainFactor = 1) =>
+        new($"open {diary.NameOf(shop)}", shop.costToBuy, gainFactor * Earns(shop, 1), () => Buy(shop.CanBuy(), shop.Buy));
+
+    private Wish Automate(IGenerator shop) =>
+        new($"automate {diary.NameOf(shop)}", shop.costToAutomate, Math.Max(Earns(shop, 0, automated: true) - Earns(shop), 0), () => Buy(shop.CanAutomate(), shop.Automate));
+
+    private Wish Invite(IGenerator shop, int customers)
+    {
+        customers = Math.Max(customers, 1);
+        double cost = game.Formulas.GetIncrementGeneratorUnitCost(customers, shop, true, null);
+        return new Wish($"{customers} customers for {diary.NameOf(shop)}", cost, Earns(shop, customers) - Earns(shop), () =>
+        {
+            // A few at a time, or else the taps are wasted.
+            int affordable = game.Formulas.GetMaxAffordableUnits(shop, true, customers, null, false);
+            return Buy(affordable >= Math.Min(customers, Math.Max(1, shop.generatorSavedData.generatorUnit / 4)), () => shop.IncrementGeneratorUnit(affordable));
+        });
+    }
+
+    private static bool Buy(bool can, Action buy)
+    {
+        if (can) buy();
+        return can;
+    }
+
+    private static int ToNextTarget(IGenerator shop)
+    {
+        int owned = shop.generatorSavedData.generatorUnit;
+        return shop.HasMoreBreakpoints() ? NextTarget(shop) - owned : Math.Max(1, owned / 10);
+    }
+
+    private static int NextTarget(IGenerator shop) =>
+        shop.generatorUnitTargetSequence.GetGeneratorUnitTargetProgression(shop.generatorSavedData.generatorUnitTargetHit);
+
+    /// <summary>What a shop earns in a second with so many more customers. A till that is emptied by hand waits for its turn.</summary>
+    private double Earns(IGenerator shop, int customers = 0, bool automated = false)
+    {
+        GeneratorSavedData saved = shop.generatorSavedData;
+        double payout = game.Formulas.GetPayout(shop, true, null, customers), speed = game.Formulas.GetSpeed(shop, true, null);
+        if (customers > 0 && shop.HasMoreBreakpoints() && saved.generatorUnit + customers >= NextTarget(shop))
+            payout *= TargetFactor(shop, saved.generatorUnitTargetHit);
+        if (automated || saved.isAutomated) return payout / speed;
+        int byHand = OpenShops.Count(open => !open.IsAutomated()) + (saved.isPurchased ? 0 : 1);
+        return payout / Math.Max(speed, SecondsPerTap * byHand);
+    }
+
+    private static double TargetFactor(IGenerator shop, int target) => shop.generatorBalanceData.modifierDatas
+        .Select(modifier => modifier.GetAmount(target) / (target > 0 ? modifier.GetAmount(target - 1) : 1))
+        .Aggregate(1.0, (all, factor) => all * factor);
+}
