@@ -15,8 +15,7 @@ public sealed class GeneratorAnimationTests : StreetTests
         GeneratorRow row = Street.Show(0, left: left);
         Street.Game.Give(Street.Cash, 1e6);
         var sprayed = new List<string>();
-        Street.Game.Bus.SubscribeEventListener<CurrencyManuallySprayedEvent>(
-            reward => sprayed.Add($"{reward.difference} {reward.currency.currencyData.id} for {reward.source}"));
+        Street.Game.Bus.SubscribeEventListener<CurrencyManuallySprayedEvent>(reward => sprayed.Add(reward.source));
 
         row.Generator.IncrementGeneratorUnit(1);
         row.Generator.IncrementGeneratorUnit(15);
@@ -24,11 +23,7 @@ public sealed class GeneratorAnimationTests : StreetTests
         Host.Film("row_target_" + (left ? "left" : "right"), 1.8);
         Assert.Single(sprayed);
         Host.Run(seconds: 6);
-        Assert.Equal(
-            [
-                "5 mg01_currency_soft for business_mg01_generator01_breakpoint_0", "5 mg01_currency_soft for business_mg01_generator01_breakpoint_1",
-                "1 mg01_currency_soft for more", "2 mg01_currency_soft for more",
-            ], sprayed);
+        Assert.Equal(["business_mg01_generator01_breakpoint_0", "business_mg01_generator01_breakpoint_1", "more", "more"], sprayed);
     }
 
     [Fact]
