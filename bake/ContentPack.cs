@@ -23,6 +23,8 @@ public static class ContentPack
         Dictionary<string, string> baked = Bake(files.Where(IsBaked), new StyleValues(contentFolder), cacheFolder);
 
         string unfinished = output + ".new";
+        // Left behind by a build that was interrupted.
+        File.Delete(unfinished);
         using (ZipArchive pack = ZipFile.Open(unfinished, ZipArchiveMode.Create))
         {
             foreach (string file in files)

@@ -11,14 +11,16 @@ public sealed class GeneratorAnimationTests : StreetTests
     [InlineData(false)]
     public void Targets_are_celebrated_one_after_the_other_and_their_rewards_leave_one_by_one(bool left)
     {
-        Street.Open(0, customers: 9);
+        IGeneratorUnitTargetSequence targets = Street.Business(0).generatorUnitTargetSequence;
+        int first = targets.GetGeneratorUnitTargetProgression(0), second = targets.GetGeneratorUnitTargetProgression(1);
+        Street.Open(0, first - 1);
         GeneratorRow row = Street.Show(0, left: left);
-        Street.Game.Give(Street.Cash, 1e6);
+        Street.Game.Give(Street.Cash, 1e12);
         var sprayed = new List<string>();
         Street.Game.Bus.SubscribeEventListener<CurrencyManuallySprayedEvent>(reward => sprayed.Add(reward.source));
 
         row.Generator.IncrementGeneratorUnit(1);
-        row.Generator.IncrementGeneratorUnit(15);
+        row.Generator.IncrementGeneratorUnit(second - first);
         row.Get<GeneratorAnimations>()!.QueueBreakpointAnimation([new MultiplierAmount(null, 3)], [new("mg01_currency_soft", 1), new("mg01_currency_soft", 2)], "more");
         Host.Film("row_target_" + (left ? "left" : "right"), 1.8);
         Assert.Single(sprayed);

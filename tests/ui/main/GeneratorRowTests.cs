@@ -13,6 +13,7 @@ public sealed class GeneratorRowTests : StreetTests
     public void A_business_opens_by_a_tap_and_is_welcomed_once()
     {
         IGenerator bakery = Street.Business(0);
+        Street.Game.Give(Street.Cash, bakery.costToBuy);
         GeneratorRow row = Street.Show(0);
         Assert.Equal("GeneratorPanel_" + bakery.generatorData.id, row.Object.Name);
         Assert.Equal((true, false), (row.BuyButton.Object.ActiveInTree, row.UpgradeButton.Object.ActiveInTree));
@@ -30,7 +31,7 @@ public sealed class GeneratorRowTests : StreetTests
         // On the next day its card is no news.
         bakery.generatorSavedData.generatorUnit = 0;
         bakery.ChangeState(GeneratorStateType.WaitToBuy);
-        Street.Game.Give(Street.Cash, 100);
+        Street.Game.Give(Street.Cash, bakery.costToBuy);
         row.Object.SetActive(false);
         row.Object.SetActive(true);
         Host.Tap("BuyButton");
@@ -40,12 +41,14 @@ public sealed class GeneratorRowTests : StreetTests
     [Fact]
     public void What_can_not_be_paid_can_not_be_tapped()
     {
+        double price = Street.Business(1).costToBuy;
+        Street.Game.Currencies.SetCurrencyAmount(Street.Cash, price - 1, "test");
         GeneratorRow row = Street.Show(1);
         Assert.False(row.BuyButton.Interactable);
         Host.Picture("row_too_dear");
-        Street.Game.Give(Street.Cash, 60);
+        Street.Game.Give(Street.Cash, 1);
         Assert.True(row.BuyButton.Interactable);
-        Street.Game.Currencies.RemoveCurrencyAmount(Street.Cash, 10, "test");
+        Street.Game.Currencies.RemoveCurrencyAmount(Street.Cash, 1, "test");
         Assert.False(row.BuyButton.Interactable);
     }
 
@@ -78,15 +81,16 @@ public sealed class GeneratorRowTests : StreetTests
     public void A_business_that_is_very_fast_stays_so_on_the_screen()
     {
         IGenerator bakery = Street.Open(0, customers: 100, automated: true);
+        double usual = bakery.speed;
         GeneratorRow row = Street.Show(0);
         SceneObject rush = row.Node.Find("Overlay/PostpurchaseDisplay/Board/Takings/Rush")!.Object;
         Assert.False(rush.Active);
-        Street.Hurry(5, seconds: 5);
+        Street.Hurry(usual * 2, seconds: 5);
         Host.Run(1);
         Host.Picture("row_fast");
-        Assert.Equal((0.4, true), (bakery.speed, rush.Active));
+        Assert.Equal((0.5, true), (bakery.speed, rush.Active));
         Host.Run(5);
-        Assert.Equal((2, true), (bakery.speed, rush.Active));
+        Assert.Equal((usual, true), (bakery.speed, rush.Active));
     }
 
     [Fact]
@@ -94,7 +98,7 @@ public sealed class GeneratorRowTests : StreetTests
     {
         GeneratorRow row = Street.Show(0);
         Anchor[] anchors = [.. row.GetAllInChildren<Anchor>()];
-        Assert.Equal(["mg01_generator01:TOP", "mg01_generator01", "mg01_generator01:BOTTOM"], anchors.Select(anchor => anchor.Name));
+        Assert.Equal([row.GeneratorId + ":TOP", row.GeneratorId, row.GeneratorId + ":BOTTOM"], anchors.Select(anchor => anchor.Name));
         (anchors[1].state, anchors[2].state) = (Anchor.State.InView, Anchor.State.InView);
         Assert.False(row.IsOutOfView(out _));
         anchors[2].state = Anchor.State.Below;

@@ -16,7 +16,7 @@ public sealed class GeneratorUnitsTests : StreetTests
         Assert.Equal(
             ("+1", $"<sprite=\"coin_off\" index=0 color=#DF704594>{price:0.##}", false), (Amount(row), Text(row, "Cost"), row.UpgradeButton.Interactable));
 
-        Street.Game.Give(Street.Cash, 1000);
+        Street.Game.Give(Street.Cash, price);
         Host.Step();
         Assert.Equal(("+1", true), (Amount(row), row.UpgradeButton.Interactable));
         Assert.StartsWith("<sprite=\"coin\" index=0 color=#FFFFFF>", Text(row, "Cost"));
@@ -25,24 +25,26 @@ public sealed class GeneratorUnitsTests : StreetTests
     }
 
     [Theory]
-    [InlineData(7, 5, 3, 1, false)]
-    [InlineData(7, 2, 2, 0.9, false)]
-    [InlineData(7, 0, 0, 0.7, false)]
+    [InlineData(3, 5, 3)]
+    [InlineData(3, 2, 2)]
+    [InlineData(3, 0, 0)]
     // No target is left: then there is no reason to stop.
-    [InlineData(150, 20, 20, 1, true)]
-    public void The_most_is_what_the_cash_pays_for_up_to_the_next_target(int customers, int affordable, int offered, float preview, bool isLast)
+    [InlineData(0, 20, 20)]
+    public void The_most_is_what_the_cash_pays_for_up_to_the_next_target(int missing, int affordable, int offered)
     {
-        IGenerator bakery = Street.Open(0, customers);
+        IGeneratorUnitTargetSequence targets = Street.Business(0).generatorUnitTargetSequence;
+        int target = targets.GetGeneratorUnitTargetProgression(missing > 0 ? 0 : targets.generatorUnitTargets.Length);
+        IGenerator bakery = Street.Open(0, customers: target - missing);
         Street.Game.Currencies.SetCurrencyAmount(Street.Cash, affordable == 0 ? 0 : Street.CostOf(affordable, bakery) * 1.0001, "test");
         GeneratorRow row = Street.Show(0);
         GameSettings.UpgradeMax = true;
         Street.Game.Bus.DispatchEventImmediate(Street.Game.Bus.GetEvent<GeneratorUnitIncrementModeChangedEvent>());
         Assert.Equal(("+" + Math.Max(offered, 1), offered > 0), (Amount(row), row.UpgradeButton.Interactable));
-        Assert.Equal(preview, Board(row).Find("Target/Preview")!.Object.Get<Slider>()!.Value, 0.001f);
-        Assert.Equal(isLast, Board(row).Find("Target/Max")!.Object.Active);
+        Assert.Equal(Math.Min((target - missing + offered) / (float)target, 1), Board(row).Find("Target/Preview")!.Object.Get<Slider>()!.Value, 0.001f);
+        Assert.Equal(missing == 0, Board(row).Find("Target/Max")!.Object.Active);
 
         row.UpgradeButton.Press();
-        Assert.Equal(customers + offered, bakery.generatorSavedData.generatorUnit);
+        Assert.Equal(target - missing + offered, bakery.generatorSavedData.generatorUnit);
     }
 
     [Fact]
