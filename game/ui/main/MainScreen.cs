@@ -126,7 +126,6 @@ public class MainScreen : GameScreen
         _initialized = false;
         _entityStats = container.Resolve<EntityStats>();
         _actionManager = container.Resolve<IActionManager>();
-        if (_entityStats.CurrentStage?.VisualData?.Map.Exists != true) return;
         await SpawnMap();
         AnchorHandler!.Initialize();
         _upgradeAnimations.Initialize(this, container);

@@ -37,7 +37,7 @@ internal sealed class Player(HeadlessHost host)
     {
         foreach (Button button in SceneObject.FindAll<Button>())
         {
-            if (button.Object.Name != name || !button.IsInteractable() || Place(button) is not { } place) continue;
+            if (button.Object.Name != name || IsGrey(button) || Place(button) is not { } place) continue;
             _presses[name] = Presses(name) + 1;
             host.Tap(place);
             return true;
@@ -53,6 +53,8 @@ internal sealed class Player(HeadlessHost host)
         if (!Press("ButtonUpArrow") && !Press("ButtonDownArrow")) host.Run(1);
         else host.Run(1.2);
     }
+
+    private static bool IsGrey(Button button) => !button.IsInteractable() || button.Get<Picture>()?.Sprite?.Name.Contains("grey") == true;
 
     private Vector2? Place(Button button)
     {

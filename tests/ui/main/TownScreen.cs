@@ -10,8 +10,9 @@ namespace Tests.Ui.Main;
 /// <summary>The main screen of the first day on a phone, over the model alone: no boot, no header, no footer.</summary>
 internal sealed class TownScreen : IDisposable
 {
-    public TownScreen()
+    public TownScreen(HeadlessOptions? options = null)
     {
+        Host = new GameHost(options);
         GameSettings.UpgradeMax = false;
         Translator.LoadTranslation(PhraseFiles.Game.Load("text/phrases.csv"), "EN");
         Game = Host.NewGame(AuthoredData.Game).Play(GameSettings.Instance.defaultContentInfo);
@@ -23,7 +24,7 @@ internal sealed class TownScreen : IDisposable
         Screen = Lantern.Templates.Get("MainScreen").Create<MainScreen>();
     }
 
-    public GameHost Host { get; } = new();
+    public GameHost Host { get; }
 
     public Game Game { get; }
 

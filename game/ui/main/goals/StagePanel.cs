@@ -100,7 +100,8 @@ public class StagePanel : Component
     private void UpdateDisplay()
     {
         IGoal?[] goals = _entityStats.CurrentStage!.activeGoals;
-        _goalParent.Object.SetActive(goals.Length > 0);
+        // A slot that has run out of goals offers none, also after a restart.
+        _goalParent.Object.SetActive(Array.Exists(goals, goal => goal is not null));
         for (int i = 0; i < goals.Length; i++)
         {
             if (goals[i] is { } goal) SpawnGoalPanel(goal, i);

@@ -114,7 +114,7 @@ public class StageProgressDisplay : Component
         AnalyticsMediator.Instance.FireEvent(platform => platform.OnAscensionProgress(day), allowQueueing: false);
     }
 
-    private void ShowAscensionConfirmationModal() => _screenManager.ShowModal<ComingSoonModal>(forceToTopOfQueue: false);
+    private void ShowAscensionConfirmationModal() => _screenManager.ShowModal<AscensionConfirmModal>(forceToTopOfQueue: false);
 
     private void PromptComingSoon() => _screenManager.ShowModal<ComingSoonModal>(forceToTopOfQueue: false);
 }

@@ -1,0 +1,40 @@
+using Core;
+using Server;
+
+namespace UI.Modals;
+
+/// <summary>Asks before the day ends for good.</summary>
+public class AscensionConfirmModal : Modal
+{
+    [Authored]
+    private Button confirmButton = null!;
+
+    [Authored]
+    private Button cancelButton = null!;
+
+    /// <summary>The day that begins.</summary>
+    [Authored]
+    private Label dayDisplay = null!;
+
+    public override Button? PositiveButton => confirmButton;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        dayDisplay.Text = $"{DependencyContainer.Resolve<EntityStats>().CurrentStageIndex + 2}";
+        confirmButton.Clicked.Add(OnConfirm);
+        cancelButton.Clicked.Add(Close);
+    }
+
+    private void OnConfirm()
+    {
+        if (UserService.Instance.SessionEstablished)
+        {
+            PexilLoader.Instance.StartAscend();
+            Close();
+            return;
+        }
+        NativeDialog.Tell(
+            "Internet Connection Required", "To continue playing, please check your internet connection and try again", "Try Again").Show();
+    }
+}
