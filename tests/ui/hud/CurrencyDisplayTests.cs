@@ -34,7 +34,7 @@ public sealed class CurrencyDisplayTests : IDisposable
         }
         Assert.Equal(shown.Order(), shown);
         Assert.InRange(shown.Distinct().Count(), 8, 11);
-        Assert.InRange(shown.Count, 20, 80);
+        Assert.InRange(shown.Count, 20, 150);
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public class FirstDayTests
             bool isDone = player.PlayUntil(() => SceneObject.FindAny<GoalDisplay>() is null && !player.Sees("ContinueButton"), TimeSpan.FromHours(1));
             host.Picture("first_day_done");
             Assert.True(isDone, "The first day can't be finished");
-            Assert.True(player.Sees("Soon"));
+            Assert.True(player.Sees("GiverButton"));
             (coins, perSecond) = (Town.GameCurrencyAmount, Town.CalculateEarningsPerSecond());
             host.Quit();
         }
@@ -33,7 +33,19 @@ public class FirstDayTests
             host.StartGame();
             host.Picture("first_day_morning_after");
             Assert.Equal(coins + perSecond * 8 * 3600, Town.GameCurrencyAmount, perSecond * 10);
-            Assert.True(new Player(host).Sees("Soon"));
+
+            // The day ends when the player says so.
+            foreach (string button in (string[])["GiverButton", "ConfirmButton", "ButtonContinue"])
+            {
+                host.Tap(button);
+                host.Run(0.5);
+                host.Picture("first_day_ends_" + button);
+            }
+            Assert.True(host.RunUntil(() => SceneObject.FindAny<BossBattleController>() is null));
+            host.Run(1);
+            host.Picture("second_day");
+            Assert.Equal(1, Town.CurrentStageIndex);
+            Assert.True(new Player(host).Sees("BuyButton"));
         }
     }
 }
