@@ -21,8 +21,9 @@ internal sealed class Street
         Translator.LoadTranslation(PhraseFiles.Game.Load("text/phrases.csv"), "EN");
         Game = host.NewGame(AuthoredData.Game).Play(GameSettings.Instance.defaultContentInfo);
         // A new player gets to that a little later.
-        string automation = Game.Container.Resolve<ISharedContent>().SharedContentData.AutomateUnlockConditionId;
-        Game.Container.Resolve<IConditionManager>().GetCondition(automation)!.SavedData.met = true;
+        ISharedContentData shared = Game.Container.Resolve<ISharedContent>().SharedContentData;
+        Game.Container.Resolve<IConditionManager>().GetCondition(shared.AutomateUnlockConditionId)!.SavedData.met = true;
+        Translator.AddNumbers(shared.NumberMapping);
         new SceneObject("Camera").Add<Camera>().Background = Color.Parse("#9CCB7A");
         new SceneObject("Input").Add<PointerInput>();
         _ground = new SceneObject("Ground", layout: true).Rect;
