@@ -45,6 +45,9 @@ internal sealed class TextLines
             if (glyph.Kind == GlyphKind.LineEnd)
             {
                 Add(first, i, inked);
+                // A name that follows a number on a line of its own keeps its blank to itself.
+                while (i + 2 < _glyphs.Count && _glyphs[i + 1].Kind == GlyphKind.Blank)
+                    i++;
                 (first, breakAt, width, inked) = (i + 1, -1, 0, 0);
                 continue;
             }

@@ -58,6 +58,15 @@ public class LabelTests : DrawingFixture
     }
 
     [Fact]
+    public void A_new_line_begins_with_its_first_letter()
+    {
+        Label label = Text("million", 200, 60);
+        float word = label.PreferredWidth;
+        label.Text = "1\n  million";
+        Assert.Equal(word, label.PreferredWidth);
+    }
+
+    [Fact]
     public void A_text_shrinks_until_it_fits()
     {
         Label label = Text("Grand reopening", 100, 25);

@@ -7,10 +7,12 @@ using Veltrane;
 
 namespace Tests.Ui.Hud;
 
-/// <summary>Header and footer of the first day on a phone, over the model alone.</summary>
+/// <summary>Header and footer on a phone, over the model alone.</summary>
 internal sealed class Bars : IDisposable
 {
-    public Bars()
+    /// <param name="allOpen">Whether all screens can be visited, as on later days.</param>
+    /// <param name="prepare">Changes the game before there are screens.</param>
+    public Bars(bool allOpen = false, Action<Game>? prepare = null)
     {
         Translator.LoadTranslation(PhraseFiles.Game.Load("text/phrases.csv"), "EN");
         Game = Host.NewGame(AuthoredData.Game).Play(GameSettings.Instance.defaultContentInfo);
@@ -18,6 +20,8 @@ internal sealed class Bars : IDisposable
         Game.Container.Resolve<ActionLayer>().Initialize(Game.Container);
         new SceneObject("Camera").Add<Camera>();
         new SceneObject("Input").Add<PointerInput>();
+        if (allOpen) Open("people", "renovation", "store", "friends");
+        prepare?.Invoke(Game);
         Host.Await(Screens.Initialize(Game.Container, default));
         Host.Step(2);
     }
@@ -40,6 +44,13 @@ internal sealed class Bars : IDisposable
     /// <summary>Pays from a place in the middle of the screen.</summary>
     public void Earn(double amount, SprayVisuals visuals = SprayVisuals.Enabled, string source = "test", ParticleCount count = ParticleCount.Default) =>
         Game.Currencies.AddCurrencyAmount(Coins, amount, source, Vector2.Zero, visuals, count);
+
+    public void Open(params string[] features)
+    {
+        foreach (string feature in features) Condition(feature).SavedData.met = true;
+    }
+
+    public ICondition Condition(string feature) => Game.Container.Resolve<IConditionManager>().GetCondition("shrd_unlock_" + feature)!;
 
     public void Dispose() => Host.Dispose();
 }

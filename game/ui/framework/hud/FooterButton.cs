@@ -27,6 +27,7 @@ public class FooterButton : Component
     private float scaleMultiplier = 1.22f;
 
     private ActionLayer _actionLayer = null!;
+    private Tween? _scaling;
 
     protected override void OnCreated()
     {
@@ -52,6 +53,9 @@ public class FooterButton : Component
         }
         bool isSelected = change.ScreenType == _screen;
         _targetImage.Sprite = isSelected ? _activeBackground : _notActiveBackground;
-        _targetImage.Node.LocalScale = new Vector3(isSelected && scaleOnSelection ? scaleMultiplier : 1);
+        Node image = _targetImage.Node;
+        _scaling?.Stop();
+        _scaling = Tween.To(
+            this, image.LocalScale, new Vector3(isSelected && scaleOnSelection ? scaleMultiplier : 1), 0.18f, Ease.BackOut, scale => image.LocalScale = scale);
     }
 }
