@@ -15,7 +15,6 @@ public class SettingsModal : Modal
     public override void Initialize()
     {
         base.Initialize();
-        _closeButton?.Clicked.Add(Close);
         _musicToggle.SetSilently(!Sounds.MusicEnabled);
         _soundsToggle.SetSilently(!Sounds.SoundsEnabled);
         _musicToggle.Changed.Add(isSilent => Sounds.EnableMusic(!isSilent));

@@ -12,9 +12,10 @@ internal sealed class Bars : IDisposable
 {
     /// <param name="allOpen">Whether all screens can be visited, as on later days.</param>
     /// <param name="prepare">Changes the game before there are screens.</param>
-    public Bars(bool allOpen = false, Action<Game>? prepare = null)
+    /// <param name="language">English; "XX" has longer words than any other.</param>
+    public Bars(bool allOpen = false, Action<Game>? prepare = null, string language = "EN")
     {
-        Translator.LoadTranslation(PhraseFiles.Game.Load("text/phrases.csv"), "EN");
+        Translator.LoadTranslation(LongWords.AddTo(PhraseFiles.Game.Load("text/phrases.csv")), language);
         Game = Host.NewGame(AuthoredData.Game).Play(GameSettings.Instance.defaultContentInfo);
         Translator.AddNumbers(Game.Container.Resolve<ISharedContent>().SharedContentData.NumberMapping);
         Game.Container.Resolve<ActionLayer>().Initialize(Game.Container);

@@ -37,14 +37,14 @@ public class HeaderScreen : GameScreen
         ISharedContentData shared = container.Resolve<ISharedContent>().SharedContentData;
         HeaderVisualData visuals = VisualDataManager.Instance.GetHeaderVisualData();
 
-        Show(gameCurrencyDisplay, content.GameCurrencyId, visuals.GameCurrencyColor, CurrencyDisplayType.GameCurrency);
-        Show(upgradeCurrencyDisplay, content.SoftCurrencyId, visuals.SoftCurrencyColor, CurrencyDisplayType.SoftCurrency);
-        Show(hardCurrencyDisplay, shared.HardCurrencyId, visuals.HardCurrencyColor, CurrencyDisplayType.HardCurrency);
+        Bind(gameCurrencyDisplay, content.GameCurrencyId, visuals.GameCurrencyColor, CurrencyDisplayType.GameCurrency);
+        Bind(upgradeCurrencyDisplay, content.SoftCurrencyId, visuals.SoftCurrencyColor, CurrencyDisplayType.SoftCurrency);
+        Bind(hardCurrencyDisplay, shared.HardCurrencyId, visuals.HardCurrencyColor, CurrencyDisplayType.HardCurrency);
         addGameCurrencyButton.Sprite = visuals.AddGameCurrencyButton;
         addGameCurrencyButtonPlusSign.Color = visuals.AddGameCurrencyButtonPlusSignColor;
         currencyDisplays = [gameCurrencyDisplay, upgradeCurrencyDisplay, hardCurrencyDisplay];
 
-        void Show(CurrencyDisplay display, string currencyId, Color color, CurrencyDisplayType role) =>
+        void Bind(CurrencyDisplay display, string currencyId, Color color, CurrencyDisplayType role) =>
             display.Initialize(container, currencies.GetCurrency(currencyId)!, pulseCurve, color, role);
     }
 

@@ -1,11 +1,4 @@
 namespace UI.Modals;
 
 /// <summary>Offers a film that brings sunny weather. The cinema isn't open yet, and the dialog says so.</summary>
-public class MultiplierModal : Modal
-{
-    public override void Initialize()
-    {
-        base.Initialize();
-        _closeButton?.Clicked.Add(Close);
-    }
-}
+public class MultiplierModal : Modal;
