@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Veltrane;
 
 namespace Tests.Core;
@@ -147,6 +148,39 @@ public class ActionManagerTests
         Assert.Null(_bus.GetEvent<Unregistered>());
     }
 
+    [Fact]
+    public void An_event_that_cannot_be_used_again_holds_up_nobody()
+    {
+        _bus.SubscribeEventListener<Ping>(ping =>
+        {
+            if (ping is OneWay) Queue("after it");
+            else _heard.Add(ping.Text!);
+        });
+
+        _bus.QueueEvent(new OneWay());
+        Queue("later");
+
+        Assert.Equal(["after it", "later"], _heard);
+        Assert.True(_bus.isActionQueueEmpty);
+    }
+
+    [Fact]
+    public void Listeners_of_an_instance_go_with_it()
+    {
+        WeakReference mill = ListenToAMill();
+        GC.Collect();
+        Assert.False(mill.IsAlive);
+        GC.KeepAlive(_bus);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private WeakReference ListenToAMill()
+    {
+        object mill = new();
+        _bus.SubscribeEventListener<Ping>(_ => _heard.Add(mill.ToString()!), mill);
+        return new WeakReference(mill);
+    }
+
     private void Queue(string text)
     {
         Ping ping = _bus.GetEvent<Ping>();
@@ -160,12 +194,17 @@ public class ActionManagerTests
 
         public virtual Type[] dispatchAs { get; } = [typeof(Ping)];
 
-        public void OnReturnToPool() => Text = null;
+        public virtual void OnReturnToPool() => Text = null;
     }
 
     private sealed class LoudPing : Ping
     {
         public override Type[] dispatchAs { get; } = [typeof(LoudPing), typeof(Ping)];
+    }
+
+    private sealed class OneWay : Ping
+    {
+        public override void OnReturnToPool() => throw new NotImplementedException();
     }
 
     private sealed class Unregistered : Ping;

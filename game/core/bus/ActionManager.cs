@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Veltrane;
 
 /// <summary>
@@ -8,7 +10,8 @@ public sealed class ActionManager(IEventPools eventPools) : IActionManager, ISer
 {
     private readonly Queue<Delivery> _eventQueue = new();
     private readonly Dictionary<Type, EventChain> _globalDelegates = [];
-    private readonly Dictionary<Type, Dictionary<object, EventChain>> _instancedDelegates = [];
+    // Listeners of an instance never keep it alive: those of a stage that is over go with it.
+    private readonly Dictionary<Type, ConditionalWeakTable<object, EventChain>> _instancedDelegates = [];
 
     public event OnActionQueueEmpty? onActionQueueEmpty;
 
@@ -26,13 +29,8 @@ public sealed class ActionManager(IEventPools eventPools) : IActionManager, ISer
 
     public Action SubscribeEventListener<T>(EventHandler<T> listener, object? instance = null) where T : IEvent
     {
-        if (instance is null) AddTo(_globalDelegates, typeof(T), listener);
-        else
-        {
-            if (!_instancedDelegates.TryGetValue(typeof(T), out Dictionary<object, EventChain>? chains))
-                _instancedDelegates[typeof(T)] = chains = new(ReferenceEqualityComparer.Instance);
-            AddTo(chains, instance, listener);
-        }
+        EventChain chain = FindChain(typeof(T), instance) ?? AddChain<T>(instance);
+        ((EventChain<T>)chain).Add(listener);
         return () => UnsubscribeEventListener(listener, instance);
     }
 
@@ -47,12 +45,8 @@ public sealed class ActionManager(IEventPools eventPools) : IActionManager, ISer
         }
     }
 
-    public void UnsubscribeEventListener<T>(EventHandler<T> listener, object? instance = null) where T : IEvent
-    {
-        if (instance is null) RemoveFrom(_globalDelegates, typeof(T), listener);
-        else if (_instancedDelegates.TryGetValue(typeof(T), out Dictionary<object, EventChain>? chains))
-            RemoveFrom(chains, instance, listener);
-    }
+    public void UnsubscribeEventListener<T>(EventHandler<T> listener, object? instance = null) where T : IEvent =>
+        ((EventChain<T>?)FindChain(typeof(T), instance))?.Remove(listener);
 
     public void QueueEvent(IPooledEvent eventTrigger, object? instance = null)
     {
@@ -78,9 +72,22 @@ public sealed class ActionManager(IEventPools eventPools) : IActionManager, ISer
             FireEvent(head.Event, head.Instance);
             // A listener may have cleaned up the bus and left nothing to remove.
             _eventQueue.TryDequeue(out _);
-            eventPools.ReturnEventToPool(head.Event);
+            ReturnToPool(head.Event);
         }
         onActionQueueEmpty?.Invoke();
+    }
+
+    private void ReturnToPool(IPooledEvent delivered)
+    {
+        try
+        {
+            eventPools.ReturnEventToPool(delivered);
+        }
+        catch (Exception exception)
+        {
+            // Those behind it would wait for ever.
+            Debug.LogException(exception, 3);
+        }
     }
 
     private bool TryDo(IAction action)
@@ -110,8 +117,7 @@ public sealed class ActionManager(IEventPools eventPools) : IActionManager, ISer
         if (instance is null) return;
         foreach (Type type in types)
         {
-            if (_instancedDelegates.TryGetValue(type, out Dictionary<object, EventChain>? chains)
-                && chains.TryGetValue(instance, out EventChain? chain)) Invoke(chain, eventObject);
+            if (FindChain(type, instance) is { } chain) Invoke(chain, eventObject);
         }
     }
 
@@ -128,20 +134,26 @@ public sealed class ActionManager(IEventPools eventPools) : IActionManager, ISer
         }
     }
 
-    private static void AddTo<TKey, T>(Dictionary<TKey, EventChain> chains, TKey key, EventHandler<T> listener)
-        where TKey : notnull where T : IEvent
+    private EventChain? FindChain(Type type, object? instance)
     {
-        if (!chains.TryGetValue(key, out EventChain? chain)) chains[key] = chain = new EventChain<T>();
-        ((EventChain<T>)chain).Add(listener);
+        EventChain? chain = null;
+        if (instance is null) _globalDelegates.TryGetValue(type, out chain);
+        else if (_instancedDelegates.TryGetValue(type, out ConditionalWeakTable<object, EventChain>? chains))
+            chains.TryGetValue(instance, out chain);
+        return chain;
     }
 
-    private static void RemoveFrom<TKey, T>(Dictionary<TKey, EventChain> chains, TKey key, EventHandler<T> listener)
-        where TKey : notnull where T : IEvent
+    private EventChain<T> AddChain<T>(object? instance) where T : IEvent
     {
-        if (!chains.TryGetValue(key, out EventChain? chain)) return;
-        ((EventChain<T>)chain).Remove(listener);
-        // An emptied chain must not keep the entity it belonged to alive.
-        if (chain.IsEmpty) chains.Remove(key);
+        var chain = new EventChain<T>();
+        if (instance is null) _globalDelegates.Add(typeof(T), chain);
+        else
+        {
+            if (!_instancedDelegates.TryGetValue(typeof(T), out ConditionalWeakTable<object, EventChain>? chains))
+                _instancedDelegates[typeof(T)] = chains = [];
+            chains.Add(instance, chain);
+        }
+        return chain;
     }
 
     private readonly record struct Delivery(IPooledEvent Event, object? Instance);

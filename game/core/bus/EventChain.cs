@@ -3,8 +3,6 @@ namespace Veltrane;
 /// <summary>The listeners of one event type, in the order they subscribed.</summary>
 internal abstract class EventChain
 {
-    public abstract bool IsEmpty { get; }
-
     public abstract void Invoke(IEvent eventObject);
 }
 
@@ -15,8 +13,6 @@ internal abstract class EventChain
 internal sealed class EventChain<T> : EventChain where T : IEvent
 {
     private EventHandler<T>? _listeners;
-
-    public override bool IsEmpty => _listeners is null;
 
     public void Add(EventHandler<T> listener) => _listeners += listener;
 
