@@ -36,6 +36,20 @@ public class CollectorTests
         Assert.Equal(9, town.CashHeld);
     }
 
+    [Theory]
+    [InlineData(5, 0, 0)]
+    [InlineData(14, 0, 9)]
+    [InlineData(21, 1, 6)]
+    public void The_price_is_paid_before_any_fish_become_cards(double fish, double cards, double left)
+    {
+        using var host = new GameHost();
+        Town town = host.NewTown();
+        CollectorEntity cat = town.AddCollector("cat");
+        town.Gain("fish", fish);
+        Assert.True(cat.IsBought());
+        Assert.Equal((cards, left), (town.Currencies.GetCurrencyAmount("cat_card"), town.Currencies.GetCurrencyAmount("fish")));
+    }
+
     [Fact]
     public void Fish_are_not_exchanged_during_an_event()
     {

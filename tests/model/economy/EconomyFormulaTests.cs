@@ -35,6 +35,16 @@ public class EconomyFormulaTests
     }
 
     [Fact]
+    public void Endless_money_still_buys_a_number_of_units()
+    {
+        using var host = new GameHost();
+        Town town = host.NewTown();
+        Generator bakery = town.AddOwnedBusiness("bakery");
+        town.Give(Town.Cash, double.PositiveInfinity);
+        Assert.InRange(town.Formulas.GetMaxAffordableUnits(bakery, true, -1, null, false), 1000, 2000);
+    }
+
+    [Fact]
     public void Toward_a_unit_target_no_more_units_are_offered_than_it_takes()
     {
         using var host = new GameHost();

@@ -146,14 +146,16 @@ public class CollectorEntity : BaseCollectorEntity, ICollectorEntity
         if ((!IsBought() && !CanCollect()) || _buyCurrency is null || _associatedUpgradeableCurrency is null)
             return;
         double value = _buyCurrency.GetExchangeValue();
-        double cards = Math.Floor(value * _buyCurrency.Get());
+        // The price is still to be paid while its action waits on the bus.
+        double available = _buyCurrency.Get() - (IsBought() ? 0 : _collectorBalanceData.costToBuy);
+        double cards = Math.Floor(value * available);
         if (cards <= 0)
             return;
         string source = staticDataId + "_exchange";
         _associatedUpgradeableCurrency.Add(
             cards, source, Vector2.Zero, SprayVisuals.Disabled, ParticleCount.Default);
         // The division may come out a hair above what there is.
-        _buyCurrency.Remove(Math.Min(cards / value, _buyCurrency.Get()), source);
+        _buyCurrency.Remove(Math.Min(cards / value, available), source);
     }
 
     private void StopLookingForAPurchase()

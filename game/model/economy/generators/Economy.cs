@@ -69,7 +69,8 @@ public class Economy(ICurrencyManager currencyManager, IModifierManager modifier
             {
                 total += GetSingleGeneratorUnitCost(owned + count, generator, applyModifiers, excludedModifiers);
                 tried = count + 1;
-                if (total > amount || maxCap != -1 && tried > maxCap) break;
+                // No amount, not even an endless one, affords an endless price.
+                if (total > amount || !double.IsFinite(total) || maxCap != -1 && tried > maxCap) break;
                 count++;
             }
         }
