@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Core.Services.EventLeaderboards;
 using Veltrane;
 
@@ -172,6 +173,25 @@ public class EventTests
             game.Bus.QueueAction(action);
         }
     }
+
+    [Fact]
+    public void Whoever_leaves_a_content_takes_nothing_of_it_along()
+    {
+        using var host = new GameHost();
+        Game game = host.NewGame(Village.Data).Play(Village.Main);
+        WeakReference[] left = [.. Watch(game), .. Watch(game.Play(Village.FairInfo))];
+        game.Play(Village.Main);
+        host.Step(2);
+        GC.Collect();
+        Assert.DoesNotContain(left, watched => watched.IsAlive);
+        GC.KeepAlive(game);
+    }
+
+    // In a method of its own, so that the test itself holds on to nothing.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference[] Watch(Game game) => Array.ConvertAll(
+        [game.Content, game.Stage, .. game.Stage.activeGoals.OfType<IGoal>(), .. game.Stage.generators, .. game.Currencies.GetAllCurrencies()],
+        (object watched) => new WeakReference(watched));
 
     /// <summary>A game in the village, after two milestones of the fair.</summary>
     private static Game ComeBackFromTheFair(GameHost host)

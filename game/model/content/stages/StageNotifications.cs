@@ -10,14 +10,7 @@ internal sealed class StageNotifications(IStage stage)
     private const string FirstStageId = "mg01_season001";
     private const double ReminderDelayInSeconds = 60;
 
-    /// <summary>Only one stage listens. That of a game that ended without clearing up leaves its place to the next.</summary>
-    public void Listen()
-    {
-        var listening = ProcessState.Of<Listening>();
-        listening.Current?.Unlisten();
-        listening.Current = this;
-        App.Focused += AppFocusChanged;
-    }
+    public void Listen() => App.Focused += AppFocusChanged;
 
     public void Unlisten() => App.Focused -= AppFocusChanged;
 
@@ -62,9 +55,4 @@ internal sealed class StageNotifications(IStage stage)
     }
 
     private static double InSeconds(double seconds) => TimerUtil.ToTimestamp(Clock.UtcNow) + seconds;
-
-    private sealed class Listening
-    {
-        public StageNotifications? Current;
-    }
 }
