@@ -1,10 +1,8 @@
 namespace Veltrane;
 
 /// <summary>An error that the model met and reported instead of throwing it at its caller.</summary>
-public abstract class ErrorEvent : IPooledEvent
+public abstract class ErrorEvent : PooledEvent
 {
-    public abstract Type[] dispatchAs { get; }
-
     /// <summary>Who detected the error.</summary>
     public object? caller { get; set; }
 
@@ -12,7 +10,7 @@ public abstract class ErrorEvent : IPooledEvent
 
     public virtual bool restart => false;
 
-    public virtual void OnReturnToPool()
+    public override void OnReturnToPool()
     {
         caller = null;
         message = null;

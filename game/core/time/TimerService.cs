@@ -1,4 +1,3 @@
-
 namespace Veltrane;
 
 public sealed class TimerService(IEngineEventListener engineEventListener) : ITimerService, IService
@@ -89,31 +88,19 @@ public sealed class TimerService(IEngineEventListener engineEventListener) : ITi
     {
         long elapsed = timestampInMilliseconds - TimerUtil.ToTimestampMs(subscriber.initialTime);
         long period = TimerUtil.SecondsToMilliseconds(subscriber.duration);
-        if (elapsed < period)
-        {
-            try
-            {
-                subscriber.listener.UpdateProgression((float)elapsed / period);
-            }
-            catch (Exception exception)
-            {
-                Debug.LogException(exception);
-            }
-            return false;
-        }
-
-        long count = 1;
-        if (subscriber.loop) count = period == 0 ? 0 : elapsed / period;
-        // One failing listener must not stop the timers behind it, frame after frame.
+        bool ended = elapsed >= period;
+        long count = !subscriber.loop ? 1 : period == 0 ? 0 : elapsed / period;
         try
         {
-            subscriber.listener.OnTimerEnded((int)count);
+            if (ended) subscriber.listener.OnTimerEnded((int)count);
+            else subscriber.listener.UpdateProgression((float)elapsed / period);
         }
         catch (Exception exception)
         {
+            // One failing listener must not stop the timers behind it, frame after frame.
             Debug.LogException(exception);
         }
-        if (subscriber.loop) subscriber.initialTime = currentTime.AddMilliseconds(period * count - elapsed);
-        return true;
+        if (ended && subscriber.loop) subscriber.initialTime = currentTime.AddMilliseconds(period * count - elapsed);
+        return ended;
     }
 }

@@ -13,8 +13,4 @@ public class ClearContentAction : PooledEvent, IAction
     }
 
     public void Do() => PexilLoader.Instance.EndStage();
-
-    public override void OnReturnToPool()
-    {
-    }
 }

@@ -1,4 +1,3 @@
-
 namespace Veltrane;
 
 /// <summary>The progress of one goal slot: every goal counts into its slot's record. Times are in seconds since 1970.</summary>

@@ -1,4 +1,3 @@
-
 namespace Veltrane;
 
 /// <summary>

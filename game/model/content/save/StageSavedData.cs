@@ -1,4 +1,3 @@
-
 namespace Veltrane;
 
 /// <summary>The stage being played. Times are in seconds since 1970.</summary>

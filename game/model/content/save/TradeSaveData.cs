@@ -1,4 +1,3 @@
-
 namespace Veltrane;
 
 /// <summary>The trade on offer and when the next one may come.</summary>
@@ -15,9 +14,9 @@ public class TradeSaveData
 
     public void SetLastTrade(Trade trade)
     {
-        tradeInputCurrencyId = trade.InputAmount.currencyId ?? "";
+        tradeInputCurrencyId = trade.InputAmount.currencyId;
         tradeInputCurrencyAmount = trade.InputAmount.currencyAmount;
-        tradeOutputCurrencyId = trade.OutputAmount.currencyId ?? "";
+        tradeOutputCurrencyId = trade.OutputAmount.currencyId;
         tradeOutputCurrencyAmount = trade.OutputAmount.currencyAmount;
     }
 

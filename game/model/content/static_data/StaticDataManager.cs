@@ -80,13 +80,7 @@ public class StaticDataManager(IEventManager eventManager) : IStaticDataManager,
 
     protected virtual void OnClearContent(ClearContentAction action) => _entityDatabase.Clear();
 
-    private void ReportNotFound(string message)
-    {
-        var report = _eventManager.GetEvent<ExceptionEvent>();
-        report.caller = this;
-        report.exception = new DataNotFoundException(message);
-        _eventManager.DispatchEventImmediate(report);
-    }
+    private void ReportNotFound(string message) => _eventManager.SendException(this, new DataNotFoundException(message));
 
     /// <summary>What a record that was added as a T is found by.</summary>
     private static class RegistrationTypes<T>

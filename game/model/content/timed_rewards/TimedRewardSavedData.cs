@@ -1,4 +1,3 @@
-
 namespace Veltrane;
 
 /// <summary>A timed reward's place in the save, and what its formulas can read.</summary>

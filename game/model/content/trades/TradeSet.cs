@@ -60,5 +60,5 @@ public class TradeSet(TradeSetParameters parameters)
     private static bool CanBeTraded(ICurrency currency) =>
         currency is not IUpgradeableCurrency || (currency.available && currency.obtained);
 
-    private ICurrency CurrencyOf(CurrencyAmount amount) => _currencyManager.GetCurrency(amount.currencyId!)!;
+    private ICurrency CurrencyOf(CurrencyAmount amount) => _currencyManager.GetCurrency(amount.currencyId)!;
 }

@@ -77,13 +77,7 @@ public class ModifierManager(IEventManager eventManager) : IModifierManager, ISe
         }
     }
 
-    public virtual void SendExceptionEvent(Exception exception)
-    {
-        ExceptionEvent report = eventManager.GetEvent<ExceptionEvent>();
-        report.caller = this;
-        report.exception = exception;
-        eventManager.DispatchEventImmediate(report);
-    }
+    public virtual void SendExceptionEvent(Exception exception) => eventManager.SendException(this, exception);
 
     /// <summary>What applies now, by priority; among equals in the order of registration, targeted ones first.</summary>
     private List<(IModifier Modifier, IModifierData Data)> Search(

@@ -27,32 +27,28 @@ public class ProjectionCalculator : IProjectionCalculator
     {
         SortByTime(payoutProjections);
         string id = targetCurrency.currencyData.id;
-        double total = 0;
-        long time = startTime;
-        foreach (IPayoutProjection projection in payoutProjections)
-        {
-            if (time >= endTime) break;
-            if (time >= projection.getTimeExpired || !projection.HasPayoutRate(id)) continue;
-            long end = Math.Min(endTime, projection.getTimeExpired);
-            total += projection.GetPayoutRate(id) * (end - time);
-            time = end;
-        }
+        double total = SumEarnings(
+            payoutProjections.Where(one => one.HasPayoutRate(id)).Select(one => (one.getTimeExpired, one.GetPayoutRate(id))),
+            startTime, endTime);
         return new CurrencyAmount(id, total, false);
     }
 
     public double CalculateEarningsByTime(IPayoutProjection[] payoutProjections, long startTime, long endTime) =>
         CalculateEarningsByTime(Array.ConvertAll(payoutProjections, p => (PayoutProjection)p), startTime, endTime);
 
-    public double CalculateEarningsByTime(PayoutProjection[] payoutProjections, long startTime, long endTime)
+    public double CalculateEarningsByTime(PayoutProjection[] payoutProjections, long startTime, long endTime) => SumEarnings(
+        payoutProjections.OrderBy(one => one.timeExpired).Select(one => (one.timeExpired, one.GetPayoutRate())), startTime, endTime);
+
+    /// <summary>Each rate counts from where the one before it ended.</summary>
+    private static double SumEarnings(IEnumerable<(long Expires, double Rate)> periods, long startTime, long endTime)
     {
         double total = 0;
         long time = startTime;
-        foreach (PayoutProjection projection in payoutProjections.OrderBy(p => p.timeExpired))
+        foreach ((long expires, double rate) in periods)
         {
-            if (time >= endTime) break;
-            if (time >= projection.timeExpired) continue;
-            long end = Math.Min(endTime, projection.timeExpired);
-            total += projection.GetPayoutRate() * (end - time);
+            long end = Math.Min(endTime, expires);
+            if (time >= end) continue;
+            total += rate * (end - time);
             time = end;
         }
         return total;

@@ -36,7 +36,7 @@ public class CollectFromBaseCollectorPlayerAction(
         IReward reward = rewardManager.GetReward(rewardId)
             ?? throw new RewardNotFoundException($"Reward id: {rewardId} not found");
         // The reward only picks the currency; how much is paid is the collector's own number.
-        string paid = reward.CalculateRewards(Chance.Range(0, int.MaxValue), null)[0].currencyId!;
+        string paid = reward.CalculateRewards(Chance.Range(0, int.MaxValue), null)[0].currencyId;
         rewardedCurrency = currencyManager.GetCurrency(paid);
         currencyManager.AddCurrencyAmount(
             paid, _baseCollectorEntity.payout * count, _baseCollectorEntity.staticDataId, Vector2.Zero,
