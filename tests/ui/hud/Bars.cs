@@ -13,10 +13,14 @@ internal sealed class Bars : IDisposable
     /// <param name="allOpen">Whether all screens can be visited, as on later days.</param>
     /// <param name="prepare">Changes the game before there are screens.</param>
     /// <param name="language">English; "XX" has longer words than any other.</param>
-    public Bars(bool allOpen = false, Action<Game>? prepare = null, string language = "EN")
+    /// <param name="content">What the game ships with, or another town and its first day.</param>
+    public Bars(bool allOpen = false, Action<Game>? prepare = null, string language = "EN", ContentPack? content = null)
     {
+        if (content is not null) TemplateLibrary.Current = new TemplateLibrary(content);
         Translator.LoadTranslation(LongWords.AddTo(PhraseFiles.Game.Load("text/phrases.csv")), language);
-        Game = Host.NewGame(AuthoredData.Game).Play(GameSettings.Instance.defaultContentInfo);
+        Game = Host.NewGame(content is null ? AuthoredData.Game : new AuthoredData(content));
+        PlayerSaveState.Instance.Root.MainSave.CurrentStage = new StageSavedData { stageID = "mg01_season001" };
+        Game.Play(GameSettings.Instance.defaultContentInfo);
         Translator.AddNumbers(Game.Container.Resolve<ISharedContent>().SharedContentData.NumberMapping);
         Game.Container.Resolve<ActionLayer>().Initialize(Game.Container);
         new SceneObject("Camera").Add<Camera>();

@@ -2,6 +2,7 @@ using System.Numerics;
 using Core;
 using Services.Advertising;
 using UI;
+using UI.Modals;
 using UI.Screens;
 using Veltrane;
 
@@ -110,6 +111,25 @@ public sealed class FooterTests
         Assert.Equal((false, true), (Vuxo.Audio.Sounds.MusicEnabled, Vuxo.Audio.Sounds.SoundsEnabled));
         bars.Host.Tap("Close");
         Assert.Null(bars.Screens.ActiveModal);
+    }
+
+    [Theory]
+    [InlineData(4, null)]
+    [InlineData(5, "The whole town knows your face by now. Tell them your name, too!")]
+    [InlineData(8, "Did you know? You can choose the name that your neighbours read.")]
+    public void From_the_fifth_day_on_players_hear_that_they_can_have_a_name(int day, string? text)
+    {
+        // The first day, as if it came that late, and a dialog that is still to be drawn.
+        var files = ContentPack.Default.List("").Where(file => Path.GetExtension(file) is ".xml" or ".json" or ".csv")
+            .ToDictionary(file => file, ContentPack.Default.ReadText);
+        string earlier = string.Concat(Enumerable.Repeat("\"mg01_season002\", ", day - 1));
+        files["data/mg01/town.json"] = files["data/mg01/town.json"].Replace("\"stageIds\": [", $"\"stageIds\": [{earlier}");
+        files["templates/CustomNameIntroModal.xml"] = "<Object><CustomNameIntroModal /><Object /><Object /></Object>";
+        using var bars = new Bars(content: new ContentPack(files));
+        new SceneObject("Greeter").Add<WelcomeBack>().Initialize(bars.Game.Container);
+
+        bars.Host.Run(3);
+        Assert.Equal(text, (bars.Screens.ActiveModal as CustomNameIntroModal)?.BubbleText);
     }
 
     private static Node Find(string path)

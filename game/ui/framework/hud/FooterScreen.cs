@@ -180,9 +180,9 @@ public partial class FooterScreen : GameScreen
             return;
         }
         bool isThere = _screenManager.CurrentScreen == screen;
-        _screenManager.CurrentScreen = isThere ? GameScreen.Type.MainScreen : screen;
         if (screen == GameScreen.Type.SocialScreen && !isThere && _entityStats.IsInEvent)
             PlayerSaveState.Instance.Root.EventSave.EntryNotificationSeen = true;
+        _screenManager.CurrentScreen = isThere ? GameScreen.Type.MainScreen : screen;
     }
 
     private void ShowSettings()
