@@ -4,7 +4,7 @@ using BenchmarkDotNet.Engines;
 
 namespace Benchmarks;
 
-/// <summary>How long a player waits for the window, from the start of the process on. Needs a display, a virtual one will do.</summary>
+/// <summary>How long a player waits for the window and for the town, from the start of the process on. Needs a display, a virtual one will do.</summary>
 [SimpleJob(RunStrategy.Monitoring, warmupCount: 1, iterationCount: 11)]
 public class WindowBenchmarks
 {
@@ -14,15 +14,18 @@ public class WindowBenchmarks
     public void Cleanup() => Directory.Delete(_data, recursive: true);
 
     [Benchmark(Baseline = true)]
-    public void BareWindowUp() => Start(typeof(BareWindow).Assembly.Location, BareWindow.Argument);
+    public void BareWindowUp() => Start(typeof(BareWindow).Assembly.Location, "The window is up", BareWindow.Argument);
 
     [Benchmark, Bar(TimesBaseline = 1.5)]
-    public void GameWindowUp() => Start(typeof(Desktop.CommandLine).Assembly.Location, "--dev", "--data", _data);
+    public void GameWindowUp() => Start(typeof(Desktop.CommandLine).Assembly.Location, "The window is up", "--dev", "--data", _data);
 
-    private static void Start(string program, params string[] arguments)
+    [Benchmark, Bar(Milliseconds = 2500)]
+    public void TownPlayable() => Start(typeof(Desktop.CommandLine).Assembly.Location, "Brindlewick is ready", "--dev", "--data", _data);
+
+    private static void Start(string program, string lastLine, params string[] arguments)
     {
         using var process = Process.Start(new ProcessStartInfo("dotnet", [program, .. arguments]) { RedirectStandardOutput = true })!;
-        while (process.StandardOutput.ReadLine() is { } line && !line.StartsWith("The window is up", StringComparison.Ordinal))
+        while (process.StandardOutput.ReadLine() is { } line && !line.StartsWith(lastLine, StringComparison.Ordinal))
         {
         }
         process.Kill();

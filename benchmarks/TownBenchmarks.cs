@@ -1,0 +1,72 @@
+using BenchmarkDotNet.Attributes;
+using Core;
+using UI.Screens;
+using Veltrane;
+
+namespace Benchmarks;
+
+/// <summary>The running game on a raster surface of 540 × 960: its main screen with every business of the first day automated.</summary>
+[MemoryDiagnoser]
+public class TownBenchmarks
+{
+    private HeadlessHost _host = null!;
+    private ScrollView _town = null!;
+
+    [GlobalSetup(Targets = [nameof(SecondOfPlay), nameof(FrameOfScrolling)])]
+    public void OpenDrawn() => Open(draws: true);
+
+    [GlobalSetup(Target = nameof(FrameOfUpdateAndLayout))]
+    public void OpenUnseen() => Open(draws: false);
+
+    [GlobalSetup(Target = nameof(SecondMinimised))]
+    public void OpenAndMinimise()
+    {
+        Open(draws: true);
+        _host.Pause();
+        _host.Run(seconds: 5);
+    }
+
+    [GlobalCleanup]
+    public void Close()
+    {
+        _host.Dispose();
+        Directory.Delete(_host.Options.DataFolder, recursive: true);
+    }
+
+    [Benchmark, Bar(Milliseconds = 150)]
+    public void SecondOfPlay() => _host.Run(seconds: 1);
+
+    [Benchmark]
+    public void FrameOfScrolling()
+    {
+        _town.VerticalPosition = (_town.VerticalPosition + 0.01f) % 1;
+        _host.Step();
+    }
+
+    [Benchmark, Bar(Milliseconds = 1)]
+    public void FrameOfUpdateAndLayout() => _host.Step();
+
+    [Benchmark, Bar(Milliseconds = 5)]
+    public void SecondMinimised() => _host.Run(seconds: 1);
+
+    private void Open(bool draws)
+    {
+        _host = new HeadlessHost(new HeadlessOptions { DrawsEachFrame = draws, DataFolder = Directory.CreateTempSubdirectory("benchmark-").FullName });
+        Start.Game(_host, new StartOptions());
+        if (!_host.RunUntil(() => PexilLoader.Instance.IsLoaded)) throw new InvalidOperationException("The game did not start");
+
+        DependencyContainer services = PexilLoader.Instance.DependencyContainer!;
+        var player = services.Resolve<EntityStats>();
+        player.AddCurrencyAmount(player.GameCurrencyId!, 1e12, "benchmark", default, SprayVisuals.Disabled, UI.ParticleCount.Default);
+        foreach (IGenerator business in player.StageGenerators)
+        {
+            business.Buy();
+            business.IncrementGeneratorUnit(50);
+            business.Automate();
+        }
+        var screens = services.Resolve<ScreenManager>();
+        for (; screens.ActiveModal is { } news; _host.Step()) news.Close();
+        _town = screens.GetScreen(GameScreen.Type.MainScreen).AnchorHandler!.Get<ScrollView>()!;
+        _host.Run(seconds: 5);
+    }
+}
