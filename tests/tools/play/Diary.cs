@@ -70,7 +70,7 @@ internal sealed class Diary(HeadlessHost host)
 
     public override string ToString() => $"{_text}\n{string.Join("\n", Days)}";
 
-    internal static string Write(TimeSpan? time) => time is { } known ? known.ToString(known.TotalHours < 1 ? @"m\:ss" : @"h\:mm\:ss") : "never";
+    internal static string Write(TimeSpan? time) => time is { } known ? (known.TotalHours < 1 ? known.ToString(@"m\:ss") : $"{(int)known.TotalHours}:{known:mm\\:ss}") : "never";
 
     private void News(string text, TimeSpan? _)
     {

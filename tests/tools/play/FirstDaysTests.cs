@@ -11,7 +11,7 @@ public class FirstDaysTests
     [InlineData(3)]
     public void The_first_days_go_by_at_their_pace_with_any_luck(int luck)
     {
-        Diary diary = PlayProgram.Play(ContentPack.Default, Days, luck);
+        Diary diary = PlayProgram.Play(new PlayPlan { Days = Days, Luck = luck }, out _);
 
         Assert.Equal(Days, diary.Days.Count);
         Assert.All(diary.Days, day => Assert.NotNull(day.Ready));

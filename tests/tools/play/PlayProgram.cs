@@ -7,46 +7,66 @@ namespace Tests.Tools.Play;
 internal static class PlayProgram
 {
     private const string Usage = """
-        dotnet run --project tests -- play [DAYS] [--luck NUMBER] [--content FOLDER]
+        dotnet run --project tests -- play [DAYS] [--visits] [--luck NUMBER] [--content FOLDER] [--load FILE] [--save FILE]
+          --visits   the player looks in four times a day for twelve minutes, in place of playing on and on
           --luck     another number, other cards in the crates
           --content  the content to play, straight from its folder: numbers can be tried without a build
+          --save     keeps the game as it is at the end of the last day; --load goes on from there
         """;
 
     public static void Run(string[] arguments)
     {
-        int days = int.MaxValue, luck = 1;
-        ContentPack content = ContentPack.Default;
+        var plan = new PlayPlan();
+        string saveTo = "";
         for (int i = 0; i < arguments.Length; i++)
         {
             switch (arguments[i])
             {
-                case "--luck" when i + 1 < arguments.Length: luck = int.Parse(arguments[++i]); break;
-                case "--content" when i + 1 < arguments.Length: content = Read(arguments[++i]); break;
-                case var number when int.TryParse(number, out days): break;
+                case "--visits": plan = plan with { ComesAndGoes = true }; break;
+                case "--luck" when i + 1 < arguments.Length: plan = plan with { Luck = int.Parse(arguments[++i]) }; break;
+                case "--content" when i + 1 < arguments.Length: plan = plan with { Content = Read(arguments[++i]) }; break;
+                case "--load" when i + 1 < arguments.Length: plan = plan with { Save = File.ReadAllText(arguments[++i]) }; break;
+                case "--save" when i + 1 < arguments.Length: saveTo = arguments[++i]; break;
+                case var number when int.TryParse(number, out int days): plan = plan with { Days = days }; break;
                 default: Console.WriteLine(Usage); return;
             }
         }
-        Console.WriteLine(Play(content, days, luck));
+        Console.WriteLine(Play(plan, out string save));
+        if (saveTo != "") File.WriteAllText(saveTo, save);
     }
 
-    /// <summary>Plays day after day without a break, each for a day and a night at most.</summary>
-    public static Diary Play(ContentPack content, int days, int luck)
+    /// <summary>Plays day after day, each for a week at most.</summary>
+    public static Diary Play(PlayPlan plan, out string save)
     {
         using var host = new GameHost();
-        Chance.Seed(luck);
+        Chance.Seed(plan.Luck);
         // Nothing is shown: two frames a second are enough.
         GameTime.TargetFrameRate = 2;
-        Game game = host.NewGame(new AuthoredData(content)).Play(GameSettings.Instance.defaultContentInfo);
-        Translator.LoadTranslation(new PhraseFiles(content).Load("text/phrases.csv"), "EN");
+        Game game = host.NewGame(new AuthoredData(plan.Content), plan.Save).Play(GameSettings.Instance.defaultContentInfo);
+        Translator.LoadTranslation(new PhraseFiles(plan.Content).Load("text/phrases.csv"), "EN");
         Translator.AddNumbers(game.Container.Resolve<ISharedContent>().SharedContentData.NumberMapping);
         var diary = new Diary(host);
         diary.Listen(game.Bus);
-        var player = new SensiblePlayer(game, host, diary);
-        while (player.PlayDay(TimeSpan.FromHours(24)) && diary.Days.Count < days && game.Content.nextStageId is not null) player.GoToBed();
+        var player = new SensiblePlayer(game, host, diary) { ComesAndGoes = plan.ComesAndGoes };
+        while (player.PlayDay(TimeSpan.FromDays(7)) && diary.Days.Count < plan.Days && game.Content.nextStageId is not null) player.GoToBed();
+        save = game.Close();
         return diary;
     }
 
     private static ContentPack Read(string folder) => new(new[] { "data", "text" }
         .SelectMany(part => Directory.EnumerateFiles(Path.Combine(folder, part), "*", SearchOption.AllDirectories))
         .ToDictionary(file => Path.GetRelativePath(folder, file).Replace('\\', '/'), File.ReadAllText));
+}
+
+internal sealed record PlayPlan
+{
+    public ContentPack Content { get; init; } = ContentPack.Default;
+    public int Days { get; init; } = int.MaxValue;
+
+    /// <summary>The same number gives the same game.</summary>
+    public int Luck { get; init; } = 1;
+    public bool ComesAndGoes { get; init; }
+
+    /// <summary>A game to go on with.</summary>
+    public string? Save { get; init; }
 }

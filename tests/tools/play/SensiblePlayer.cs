@@ -13,13 +13,22 @@ internal sealed class SensiblePlayer(Game game, HeadlessHost host, Diary diary)
     /// <summary>How long the evening's crate is thumped, and how fast.</summary>
     private const double EveningTaps = 15 * 4;
 
+    /// <summary>How long the player is away between visits: until lunch, until after work, until bedtime, over night.</summary>
+    private static readonly double[] HoursAway = [4, 6, 3, 10];
+    private static readonly TimeSpan Visit = TimeSpan.FromMinutes(12);
+
     private readonly Housekeeping _house = new(game, diary);
+    private DateTimeOffset _cameAt = host.Clock.GetUtcNow();
+    private int _visits;
 
     private IEnumerable<IGenerator> Shops => game.Stage.generators;
     private IEnumerable<IGenerator> OpenShops => Shops.Where(shop => shop.generatorSavedData.isPurchased);
     private IEnumerable<IGoal> Goals => game.Stage.activeGoals.OfType<IGoal>();
     private string CoinId => game.Content.contentData.GameCurrencyId;
     private double Coins => game.Held(CoinId);
+
+    /// <summary>Looks in a few times a day, in place of staying.</summary>
+    public bool ComesAndGoes { get; init; }
 
     /// <summary>Plays on until the day can end. False when it doesn't within the time.</summary>
     public bool PlayDay(TimeSpan limit)
@@ -31,6 +40,7 @@ internal sealed class SensiblePlayer(Game game, HeadlessHost host, Diary diary)
             if (host.Clock.GetUtcNow() >= end) return false;
             Tap();
             host.Run(SecondsPerTap);
+            if (ComesAndGoes && host.Clock.GetUtcNow() - _cameAt >= Visit) Leave(TimeSpan.FromHours(HoursAway[_visits++ % HoursAway.Length]));
         }
         foreach (IGoal goal in Goals.Where(goal => goal.canClaim).ToArray()) Claim(goal);
         diary.EndDay(game);
@@ -41,6 +51,17 @@ internal sealed class SensiblePlayer(Game game, HeadlessHost host, Diary diary)
     {
         double power = EveningTaps * game.Formulas.GetAscensionPower(game.Stage, true, null);
         diary.Note($"the evening's crate, thumped with {power:0}: " + string.Join(", ", game.Ascend(power).Select(diary.Say)));
+    }
+
+    private void Leave(TimeSpan time)
+    {
+        double left = Coins;
+        game.Content.contentSavedData.timeModified = TimerUtil.ToTimestampMs(Clock.UtcNow);
+        game.Offline.OnApplicationPaused(true);
+        host.Clock.Advance(time);
+        game.Offline.OnApplicationPaused(false);
+        _cameAt = host.Clock.GetUtcNow();
+        diary.Note($"back after {time.TotalHours} hours: {diary.Say(new CurrencyAmount(CoinId, left, false))} have become {diary.Say(new CurrencyAmount(CoinId, Coins, false))}");
     }
 
     private void Tap()
