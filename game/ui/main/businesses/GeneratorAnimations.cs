@@ -33,6 +33,7 @@ public class GeneratorAnimations : Component
 
     private readonly Queue<GeneratorModifierAnimationItem> _queuedModifierAnimationItems = new();
     private GeneratorModifierAnimationItem? _currentModifierAnimationItem;
+    private HighlightLayerResolver? _highlight;
     private ICurrencyManager _currencyManager = null!;
     private IActionManager _actionManager = null!;
 
@@ -48,6 +49,21 @@ public class GeneratorAnimations : Component
 
     /// <summary>Moves calmly while the business is the only one in the light.</summary>
     public void PlayPermanentUpgradeIdleAnimation() => _animator.SetTrigger(GeneratorAnimationTriggers.upgradeIdle);
+
+    /// <summary>Lifts the row above what darkens the town.</summary>
+    public void Highlight(SceneObject row)
+    {
+        _highlight = row.Add<HighlightLayerResolver>();
+        _highlight.Set(nameof(SortingLayer.Overlay), 0);
+        PlayPermanentUpgradeIdleAnimation();
+    }
+
+    public void RemoveHighlight()
+    {
+        _highlight?.Destroy();
+        _highlight = null;
+        PlayIdle();
+    }
 
     public void PlayBuildAnimation() => _animator.SetTrigger(GeneratorAnimationTriggers.build);
 

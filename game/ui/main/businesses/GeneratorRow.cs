@@ -58,7 +58,6 @@ public class GeneratorRow : Component
     private IUpgradeableCurrency? _generatorCurrency;
     private ActionItemManager _actionItemManager = null!;
     private ActionItem _actionItem = null!;
-    private HighlightLayerResolver? _highlight;
     private Action? _unsubscribe;
 
     public int Order => _order;
@@ -99,19 +98,9 @@ public class GeneratorRow : Component
     }
 
     /// <summary>Lifts the row above what darkens the town.</summary>
-    public void Highlight()
-    {
-        _highlight = Object.Add<HighlightLayerResolver>();
-        _highlight.Set(nameof(SortingLayer.Overlay), 0);
-        _animations.PlayPermanentUpgradeIdleAnimation();
-    }
+    public void Highlight() => _animations.Highlight(Object);
 
-    public void RemoveHighlight()
-    {
-        _highlight?.Destroy();
-        _highlight = null;
-        _animations.PlayIdle();
-    }
+    public void RemoveHighlight() => _animations.RemoveHighlight();
 
     public void PlayPermanentUpgradeAnimation(Sprite? modifierIcon, double modifierAmount, double previousModifierAmount) =>
         _animations.PlayPermanentUpgradeAnimation(modifierIcon, modifierAmount, previousModifierAmount, cleanRound: true);
