@@ -33,12 +33,13 @@ public class BoostTests
     {
         using var host = new GameHost();
         Town town = host.NewTown();
-        TimedBoost festival = town.AddBoost("festival", 300, 300, town.PayoutModifier(null, 2));
+        TimedBoost festival = town.AddBoost("festival", 150, 300, town.PayoutModifier(null, 2));
         TimedBoost parade = town.AddBoost("parade", 60, 60, town.PayoutModifier(null, 5));
         town.Open();
-        // Within the delivery of an event both extensions wait in the queue.
+        // Within the delivery of an event the extensions wait in the queue.
         town.Bus.SubscribeOnce<CurrencyChangedEvent>(_ =>
         {
+            festival.IncrementDuration();
             festival.IncrementDuration();
             parade.IncrementDuration();
         });
@@ -47,7 +48,9 @@ public class BoostTests
         host.Run(seconds: 61);
         Assert.True(festival.canBeApplied);
         Assert.False(parade.canBeApplied);
-        host.Run(seconds: 240);
+        host.Run(seconds: 238);
+        Assert.True(festival.canBeApplied);
+        host.Run(seconds: 2);
         Assert.False(festival.canBeApplied);
     }
 }

@@ -24,13 +24,13 @@ public class TimedBoost(
     public void Load(ITimerService timerService)
     {
         _timerService = timerService;
+        _actionManager.SubscribeEventListener<IncrementTimedBoostAction>(OnIncrementTimedBoost, this);
         if (timedBoostSavedData.isActive) StartTimer(TimeRemaining);
     }
 
     /// <summary>Adds the time that the designers gave the boost, up to its limit.</summary>
     public void IncrementDuration()
     {
-        _actionManager.SubscribeOnce<IncrementTimedBoostAction>(OnIncrementTimedBoost, this);
         var action = _actionManager.GetAction<IncrementTimedBoostAction>();
         action.Load(this, timedBoostData.duration);
         _actionManager.QueueAction(action, this);
