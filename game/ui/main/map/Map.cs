@@ -45,7 +45,9 @@ public class Map : Component
         GeneratorPlaceholders = [.. GetAllInChildren<GeneratorPlaceholder>(inactive: true).OrderBy(place => place.Order)];
         _collectorManager = PexilLoader.Instance.DependencyContainer!.Resolve<ICollectorManager>();
         ICollectorEntity[] collectors = _collectorManager.GetCollectors();
-        for (int i = 0; i < collectors.Length; i++) _collectorLoaders[i]?.Initialize(collectors[i]);
+        if (collectors.Length > _collectorLoaders.Length)
+            Debug.LogError($"Map {Object.Name} has {_collectorLoaders.Length} places for {collectors.Length} collectors");
+        foreach ((CollectorLoader? place, ICollectorEntity collector) in _collectorLoaders.Zip(collectors)) place?.Initialize(collector);
         ProcessState.Of<Listeners>().Initialized?.Invoke();
     }
 
