@@ -152,6 +152,10 @@ public class EventTests
         settings.SetMilestoneCompletionTime("second", 5000);
         Assert.Single(settings.GetRewards(4999));
         Assert.Equal(2, settings.GetRewards(5000).Length);
+
+        // The server has put another in the place of the first.
+        settings.SetMilestoneRewards([new() { milestoneId = "other", currencyId = "gems", amount = 1 }]);
+        Assert.Equal("10 gems", Assert.Single(settings.GetRewards(5000)).ToString());
     }
 
     [Fact]

@@ -78,10 +78,11 @@ public class EventSettings(EventSettingsParameters parameters) : IEventSettings
         _eventManager.QueueEvent(action);
     }
 
+    /// <summary>A milestone that was withdrawn since must not cost the player the rewards of the others.</summary>
     public CurrencyAmount[] GetRewards(long eventEndTimestampInMilliseconds) =>
     [
         .. (_eventSettingsSavedData.milestoneCompletionInfo ?? []).OfType<MilestoneCompletionInfo>()
-            .Where(info => !string.IsNullOrEmpty(info.milestoneId) && info.completionTime <= eventEndTimestampInMilliseconds)
+            .Where(info => info.completionTime <= eventEndTimestampInMilliseconds && CanCompleteMilestone(info.milestoneId ?? ""))
             .Select(info => _eventSettingsData.GetMappedCurrencyReward(info.milestoneId!)),
     ];
 
