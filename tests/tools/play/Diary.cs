@@ -29,6 +29,7 @@ internal sealed class Diary(HeadlessHost host)
             if (action.finalUnitTargetIndex != action.startingUnitTargetIndex)
                 News($"{NameOf(action.generator)} has {action.generator.generatorSavedData.generatorUnit} customers", Now);
         });
+        bus.SubscribeEventListener<MilestoneCompleteEvent>(milestone => News($"milestone {milestone.milestoneIndex + 1}", Now));
         bus.SubscribeEventListener<UpgradeCurrencyAction>(action => News($"{NameOf(action.upgradeableCurrency)} is level {action.newIndex + 1}", Now));
     }
 

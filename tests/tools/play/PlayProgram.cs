@@ -7,12 +7,15 @@ namespace Tests.Tools.Play;
 internal static class PlayProgram
 {
     private const string Usage = """
-        dotnet run --project tests -- play [DAYS] [--visits] [--luck NUMBER] [--content FOLDER] [--load FILE] [--save FILE]
+        dotnet run --project tests -- play [DAYS] [--visits] [--event ID] [--luck NUMBER] [--content FOLDER] [--load FILE] [--save FILE]
           --visits   the player looks in four times a day for twelve minutes, in place of playing on and on
+          --event    plays that event from its start to its end, in place of the main game
           --luck     another number, other cards in the crates
           --content  the content to play, straight from its folder: numbers can be tried without a build
           --save     keeps the game as it is at the end of the last day; --load goes on from there
         """;
+
+    private static readonly TimeSpan EventLength = TimeSpan.FromHours(72);
 
     public static void Run(string[] arguments)
     {
@@ -23,6 +26,7 @@ internal static class PlayProgram
             switch (arguments[i])
             {
                 case "--visits": plan = plan with { ComesAndGoes = true }; break;
+                case "--event" when i + 1 < arguments.Length: plan = plan with { EventId = arguments[++i] }; break;
                 case "--luck" when i + 1 < arguments.Length: plan = plan with { Luck = int.Parse(arguments[++i]) }; break;
                 case "--content" when i + 1 < arguments.Length: plan = plan with { Content = Read(arguments[++i]) }; break;
                 case "--load" when i + 1 < arguments.Length: plan = plan with { Save = File.ReadAllText(arguments[++i]) }; break;
@@ -48,7 +52,13 @@ internal static class PlayProgram
         var diary = new Diary(host);
         diary.Listen(game.Bus);
         var player = new SensiblePlayer(game, host, diary) { ComesAndGoes = plan.ComesAndGoes };
-        while (player.PlayDay(TimeSpan.FromDays(7)) && diary.Days.Count < plan.Days && game.Content.nextStageId is not null) player.GoToBed();
+        if (plan.EventId is { } id)
+        {
+            game.Play(new EventContentInfo { id = id, sharedDataId = "shared", staticDataId = id, visualDataId = id + "_looks", contentDataId = id });
+            diary.Listen(game.Bus);
+            player.PlayDay(EventLength);
+        }
+        else while (player.PlayDay(TimeSpan.FromDays(7)) && diary.Days.Count < plan.Days && game.Content.nextStageId is not null) player.GoToBed();
         save = game.Close();
         return diary;
     }
@@ -66,6 +76,9 @@ internal sealed record PlayPlan
     /// <summary>The same number gives the same game.</summary>
     public int Luck { get; init; } = 1;
     public bool ComesAndGoes { get; init; }
+
+    /// <summary>An event to play in place of the main game.</summary>
+    public string? EventId { get; init; }
 
     /// <summary>A game to go on with.</summary>
     public string? Save { get; init; }

@@ -175,7 +175,8 @@ internal sealed class SensiblePlayer(Game game, HeadlessHost host, Diary diary)
             payout *= TargetFactor(shop, saved.generatorUnitTargetHit);
         if (automated || saved.isAutomated) return payout / speed;
         int byHand = OpenShops.Count(open => !open.IsAutomated()) + (saved.isPurchased ? 0 : 1);
-        return payout / Math.Max(speed, SecondsPerTap * byHand);
+        // Nobody empties the tills of somebody who is away.
+        return payout / Math.Max(speed, SecondsPerTap * byHand) * (ComesAndGoes ? 0.1 : 1);
     }
 
     private static double TargetFactor(IGenerator shop, int target) => shop.generatorBalanceData.modifierDatas
