@@ -35,7 +35,7 @@ public static class SafeFile
             {
                 return parse(File.ReadAllText(candidate));
             }
-            catch (Exception e) when (e is not IOException)
+            catch (Exception e) when (e is not (IOException or UnauthorizedAccessException))
             {
                 File.Move(candidate, path + DamagedEnding, overwrite: true);
                 Log.Warning($"{candidate} is damaged and was set aside: {e.Message}");
