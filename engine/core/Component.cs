@@ -10,7 +10,7 @@ public abstract class Component
 {
     private readonly HookSet _hooks;
     private bool _isEnabled = true;
-    private bool _isCreated, _isOn, _isStarted, _isDoomed, _isEnding;
+    private bool _isCreated, _isOn, _isStarted, _isDoomed, _isEnding, _isGone;
 
     protected Component() => _hooks = HookSet.Of(GetType());
 
@@ -20,7 +20,7 @@ public abstract class Component
     /// <summary>The node as a layout rectangle; an error when it is none.</summary>
     public LayoutRect Rect => Object.Rect;
 
-    internal bool IsGone { get; private set; }
+    internal bool IsGone => _isGone || Object is { IsGone: true };
 
     /// <summary>The component's own switch. Its hooks run while it is on and its object is active in the tree.</summary>
     public bool Enabled
@@ -127,18 +127,17 @@ public abstract class Component
         }
     }
 
-    internal void Start()
+    /// <summary>Runs the started hook. False while it has to wait.</summary>
+    internal bool Start()
     {
         if (_isStarted || !_isOn)
-            return;
+            return true;
+        // Whoever is destroyed before it started, as a second one of its kind, does nothing more.
         if (Object.IsDoomed || _isDoomed)
-        {
-            // Whoever is destroyed before it started, as a second one of its kind, does nothing more.
-            Object.World.Leave(this, _hooks);
-            return;
-        }
+            return false;
         _isStarted = true;
         Call(Hook.Started);
+        return true;
     }
 
     /// <summary>Runs the last hooks; from then on the component counts as gone.</summary>
@@ -152,13 +151,13 @@ public abstract class Component
             StopAllRoutines();
         if (_isCreated)
             Call(Hook.Destroyed);
-        IsGone = true;
+        _isGone = true;
         Object.Forget(this);
     }
 
     internal void Call(Hook hook, bool argument = false)
     {
-        if (!_hooks.Has(hook))
+        if (!_hooks.Has(hook) || hook >= Hook.Input && !_isStarted)
             return;
         try
         {

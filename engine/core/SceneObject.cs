@@ -19,6 +19,7 @@ public sealed class SceneObject
         Node = layout ? new LayoutRect() : new Node();
         Node.Object = this;
         Node.Place(parent, World.SceneForRoots);
+        IsGone = _isEnding = parent is { Object.IsGone: true };
         UpdateActive();
     }
 
@@ -146,7 +147,11 @@ public sealed class SceneObject
         List<Component> components = World.BorrowList();
         Search.AllBelow(Node, inactive: true, components);
         foreach (Component component in components)
-            component.End();
+        {
+            // The last hooks may have moved some of it to where it lives on.
+            if (component.Node.IsChildOf(Node))
+                component.End();
+        }
         World.ReturnList(components);
         Node.Leave();
         MarkGone();

@@ -73,10 +73,14 @@ internal sealed class World
 
     public void StartNewcomers()
     {
+        int waiting = 0;
         // Who is started may bring others along: they get their turn in the same go.
         for (int i = 0; i < _newcomers.Count; i++)
-            _newcomers[i].Start();
-        _newcomers.Clear();
+        {
+            if (!_newcomers[i].Start())
+                _newcomers[waiting++] = _newcomers[i];
+        }
+        _newcomers.RemoveRange(waiting, _newcomers.Count - waiting);
     }
 
     /// <summary>Runs the hooks of components whose objects became active or inactive together: all are created before the first is enabled.</summary>
@@ -87,10 +91,13 @@ internal sealed class World
             foreach (Component component in changed)
                 component.Create();
         }
+        else
+        {
+            // Before the hooks: one of them may switch its object on again.
+            Routines.StopInactive();
+        }
         foreach (Component component in changed)
             component.Settle();
-        if (!on)
-            Routines.StopInactive();
     }
 
     /// <summary>Lets the action make the roots of a scene.</summary>

@@ -6,7 +6,7 @@ namespace Lantern;
 /// The reverse of a mask: where its graphic is, what is drawn after it is left out, up to the end of the mask
 /// (or else the canvas) around it. Taps there reach what is behind.
 /// </summary>
-public sealed class Hole : Clip
+public sealed class Hole : Clip, ITapFilter
 {
     private bool _showGraphic, _onlyAffectChildren;
 
@@ -37,6 +37,9 @@ public sealed class Hole : Clip
 
     internal override bool IsHole => true;
     internal override Graphic? Outline => Get<Graphic>();
+
+    /// <summary>Its own graphic takes no taps either.</summary>
+    bool ITapFilter.TakesTap(Vector2 screen) => !PassesTaps;
 
     private protected override bool IsTappable(Vector2 world) => !PassesTaps || !IsInside(world);
 }

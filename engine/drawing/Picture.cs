@@ -116,6 +116,12 @@ public class Picture : Graphic, ILayoutElement
         Layout.MarkChanged(Rect);
     }
 
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Layout.MarkChanged(Rect);
+    }
+
     protected internal override void Draw(Painter painter)
     {
         if (_mode != PictureMode.Filled || _fillAmount >= 1)

@@ -82,7 +82,8 @@ internal sealed class SpriteRasters : IDisposable
 
     private static void DrawTiled(SKCanvas canvas, in RasterKey key, SKPaint? paint)
     {
-        Vector2 tile = key.Sprite.Size * key.Scale;
+        // Smaller ones couldn't be seen, and would take forever.
+        var tile = Vector2.Max(key.Sprite.Size * key.Scale, Vector2.One);
         for (float bottom = key.Height; bottom > 0; bottom -= tile.Y)
         {
             for (float left = 0; left < key.Width; left += tile.X)

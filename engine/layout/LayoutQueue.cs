@@ -78,13 +78,26 @@ internal sealed class LayoutQueue
             if (components[i] is not ILayoutElement element || !components[i].Enabled)
                 continue;
             int priority = element.LayoutPriority;
-            LayoutSize size = element.Measure(axis);
+            LayoutSize size = Ask(element, axis);
             Hear(size.Min, priority, ref min, ref minBy);
             Hear(size.Preferred, priority, ref preferred, ref preferredBy);
             Hear(size.Flexible, priority, ref flexible, ref flexibleBy);
         }
         min = MathF.Max(min, 0);
         return new LayoutSize(min, MathF.Max(min, preferred), MathF.Max(flexible, 0));
+    }
+
+    private static LayoutSize Ask(ILayoutElement element, Axis axis)
+    {
+        try
+        {
+            return element.Measure(axis);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"Measuring {element}");
+            return LayoutSize.None;
+        }
     }
 
     private static void Hear(float value, int priority, ref float best, ref int bestBy)

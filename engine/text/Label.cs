@@ -182,6 +182,12 @@ public class Label : Graphic, ILayoutElement
         TextChanged();
     }
 
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Layout.MarkChanged(Rect);
+    }
+
     protected override void OnDestroyed() => _block?.Dispose();
 
     protected internal override void Draw(Painter painter)

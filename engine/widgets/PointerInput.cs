@@ -47,6 +47,9 @@ public sealed class PointerInput : Component
     /// <summary>The nearest object, from this one upwards, with an enabled receiver of this kind.</summary>
     public static SceneObject? FindReceiver<T>(SceneObject? from) where T : class
     {
+        // What a listener has just destroyed is still there in this frame, but nobody means it any more.
+        if (from is { IsDoomed: true })
+            return null;
         for (Node? at = from?.Node; at != null; at = at.Parent)
         {
             foreach (Component component in at.Object.Components)

@@ -183,6 +183,28 @@ public sealed class HookTests : IDisposable
         Assert.Equal("", Probe.Take());
     }
 
+    [Theory]
+    [InlineData("disabled")]
+    [InlineData("destroyed")]
+    public void What_a_last_hook_moves_to_safety_lives_on(string hook)
+    {
+        var parent = new SceneObject("p").Add<Probe>();
+        var child = new SceneObject("c", parent.Node).Add<Probe>();
+        SceneObject? late = null;
+        parent.Do[hook] = () =>
+        {
+            child.Node.SetParent(null);
+            late = new SceneObject("late", parent.Node);
+            late.Add<Probe>();
+        };
+        parent.Object.Destroy();
+        _host.Step();
+        Assert.False(late.Exists() || late!.Get<Probe>().Exists());
+        Probe.Take();
+        _host.Step();
+        Assert.Equal("c.started c.frame c.late c.end", Probe.Take());
+    }
+
     [Fact]
     public void Destruction_can_be_put_off_by_game_time()
     {

@@ -233,6 +233,21 @@ public sealed class RoutineTests : IDisposable
     }
 
     [Fact]
+    public void They_end_even_if_the_object_is_on_again_at_once()
+    {
+        var owner = new SceneObject("restless").Add<Probe>();
+        Routine routine = owner.StartRoutine(Steps());
+        owner.Do["disabled"] = () => owner.Object.SetActive(true);
+        owner.Object.SetActive(false);
+        Assert.Equal((true, true), (owner.ActiveAndEnabled, routine.IsDone));
+
+        static IEnumerator Steps()
+        {
+            yield return null;
+        }
+    }
+
+    [Fact]
     public void An_inactive_object_runs_none()
     {
         _owner.Object.SetActive(false);

@@ -32,7 +32,6 @@ public class ClipTests : DrawingFixture
         overlay.Object.Add<Picture>();
         overlay.Object.Add<Mask>().ShowGraphic = false;
         Picture cut = Filled("#FFFFFF", 30, 30, 20, 20, overlay);
-        cut.TakesTaps = false;
         cut.Sprite = withSprite ? Square("#0000FF") : null;
         var hole = cut.Object.Add<Hole>();
         Picture dark = Filled("#FF0000", 0, 0, 200, 100, overlay);

@@ -2,16 +2,18 @@ using System.Numerics;
 
 namespace Tests.Engine;
 
-public class LayoutGroupTests
+public sealed class LayoutGroupTests : IDisposable
 {
+    private readonly GameHost _host = new();
     private readonly LayoutRect _group;
 
     public LayoutGroupTests()
     {
-        ProcessState.Reset();
         _group = new SceneObject("group", layout: true).Rect;
         _group.SetSize(new Vector2(400, 100));
     }
+
+    public void Dispose() => _host.Dispose();
 
     [Fact]
     public void A_row_places_children_in_order_with_padding_and_spacing()
@@ -88,6 +90,25 @@ public class LayoutGroupTests
     }
 
     [Fact]
+    public void What_is_switched_off_or_fails_takes_no_room_and_stops_no_other()
+    {
+        var column = _group.Object.Add<VerticalGroup>();
+        column.ChildControlHeight = true;
+        _group.Object.Add<SizeFitter>().Vertical = FitMode.Preferred;
+        Label[] lines = [.. Enumerable.Range(0, 3).Select(_ => Child(100, 1).Object.Add<Label>())];
+        Layout.Update();
+        float three = _group.Height;
+        lines[1].Enabled = false;
+        Layout.Update();
+        Assert.Equal(three * 2 / 3, _group.Height);
+        lines[1].Enabled = true;
+        _host.Expect("no idea");
+        Child(100, 1).Object.Add<Clueless>();
+        Layout.Update();
+        Assert.Equal(three, _group.Height);
+    }
+
+    [Fact]
     public void A_grid_breaks_lines_by_its_width_and_wants_the_height_that_follows()
     {
         var grid = _group.Object.Add<GridGroup>();
@@ -106,6 +127,11 @@ public class LayoutGroupTests
         (fitter.Mode, fitter.Ratio) = (AspectMode.EnvelopeParent, 2);
         Layout.Update();
         Assert.Equal(new Vector2(400, 200), fitter.Rect.Size);
+    }
+
+    private sealed class Clueless : Component, ILayoutElement
+    {
+        public LayoutSize Measure(Axis axis) => throw new InvalidOperationException("no idea");
     }
 
     private LayoutRect Child(float width, float height)

@@ -32,6 +32,25 @@ public sealed class PointerInputTests : WidgetFixture
     }
 
     [Fact]
+    public void A_second_tap_in_the_frame_finds_nobody_in_a_dialog_that_the_first_one_closed()
+    {
+        LayoutRect dialog = Box("Dialog", 0, 0, 100, 100);
+        Listen(Box("Behind", 0, 0, 100, 100));
+        dialog.SetAsLastSibling();
+        int clicks = 0;
+        Box("Buy", 0, 0, 100, 100, dialog).Object.Add<Button>().Clicked.Add(() =>
+        {
+            clicks++;
+            dialog.Object.Destroy();
+        });
+        for (int i = 0; i < 4; i++)
+            Host.Input.Add(new PointerEvent(i % 2 == 0 ? PointerAction.Press : PointerAction.Release, new Vector2(5, 5)));
+        Host.Step();
+        Assert.Equal(1, clicks);
+        Assert.Empty(Take());
+    }
+
+    [Fact]
     public void Switched_off_it_lets_go_of_everything_and_tells_nobody()
     {
         Listen(Box("Thing", 0, 0, 100, 100));
