@@ -92,7 +92,7 @@ public sealed class LocalGameServer : HttpMessageHandler
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             _report("The game server can't reach its files: " + failure.Message);
-            return (HttpStatusCode.InternalServerError, Envelope([], session));
+            return (HttpStatusCode.InsufficientStorage, Envelope([], session));
         }
     }
 

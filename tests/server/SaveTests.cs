@@ -1,5 +1,7 @@
+using System.Net;
 using System.Text.Json.Nodes;
 using Core;
+using Platform.GameServer;
 using Server;
 using UI.Modals;
 using Veltrane;
@@ -89,6 +91,18 @@ public sealed class SaveTests : IDisposable
         Assert.Equal(left, content.timeModified);
     }
 
+    [Fact]
+    public void A_save_while_the_game_is_minimised_leaves_that_time_to_be_paid()
+    {
+        _game.StopSaving();
+        _game.Host.Pause();
+        DateTimeOffset left = _device.Clock.GetUtcNow();
+        _device.Clock.Advance(TimeSpan.FromHours(1));
+        Assert.True(_game.Host.Await(Service.SaveUserToServer()));
+        Assert.Equal(left.ToUnixTimeMilliseconds(), PlayerSaveState.Instance.Root.MainSave.ContentSavedData.timeModified);
+        _game.Host.Resume();
+    }
+
     [Theory]
     [InlineData(5001, "scene_update_required")]
     [InlineData(5003, "scene_server_maintenance")]
@@ -112,6 +126,18 @@ public sealed class SaveTests : IDisposable
         Mark = "second";
         Assert.True(_game.Host.Await(save));
         Assert.Equal("second", Saved);
+    }
+
+    [Fact]
+    public void A_last_save_that_the_server_refuses_or_loses_is_sent_again_before_the_program_ends()
+    {
+        foreach (ServerFault fault in new ServerFault[] { new() { ErrorCode = 1004 }, new() { LosesCall = true }, new() { Status = HttpStatusCode.ServiceUnavailable } })
+        {
+            _game.Host.ServerFaults.Add(fault with { Endpoint = "/user" });
+            Mark = fault.ToString();
+            Restart();
+            Assert.Equal(fault.ToString(), Mark);
+        }
     }
 
     [Fact]

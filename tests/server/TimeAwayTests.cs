@@ -36,7 +36,7 @@ public class TimeAwayTests
             if (chance.Next(2) == 0) game.Host.ServerFaults.Add(Faults[chance.Next(Faults.Length)]);
             game.Host.Run(chance.NextDouble() * 40);
             var away = TimeSpan.FromSeconds(Math.Pow(10, chance.NextDouble() * 4.5));
-            string way = Leave(ref game, device, chance.Next(7), away);
+            string way = Leave(ref game, device, chance.Next(8), away);
             story.Add($"{way} for {away}");
             game.Host.Step(2);
             Check(PlayedGame.Cash - cash, (device.Clock.GetUtcNow() - start).TotalSeconds, story);
@@ -80,6 +80,13 @@ public class TimeAwayTests
                 game.Kill();
                 game = new PlayedGame(device);
                 return "looked elsewhere and killed";
+            case 6:
+                game.Host.Pause();
+                game.Host.Step(20);
+                device.Clock.Advance(away);
+                game.Close();
+                game = new PlayedGame(device);
+                return "minimised and closed";
             default:
                 // The machine sleeps: no frame, and no word before it.
                 device.Clock.Advance(away);

@@ -20,8 +20,8 @@ internal readonly record struct HTTPAnswer(int Status, string ErrorText, string?
         using var patience = new CancellationTokenSource(Patience, Clock.Provider);
         try
         {
-            using HttpResponseMessage response = await GameNetwork.Current.Client.SendAsync(message, patience.Token).ConfigureAwait(false);
-            string text = await response.Content.ReadAsStringAsync(patience.Token).ConfigureAwait(false);
+            using HttpResponseMessage response = await GameNetwork.Current.Client.SendAsync(message, patience.Token);
+            string text = await response.Content.ReadAsStringAsync(patience.Token);
             string error = response.IsSuccessStatusCode ? "" : $"HTTP/{response.Version} {(int)response.StatusCode} {response.ReasonPhrase}";
             return new HTTPAnswer((int)response.StatusCode, error, text);
         }

@@ -42,7 +42,9 @@ public static class HTTPClient
             {
                 return response;
             }
-            await Clock.Delay(retryDelay * (attempt + 1));
+            int delay = retryDelay * (attempt + 1);
+            // As work under way: quitting waits for the next try of a last save.
+            await PlatformWork.Run($"request: {request.Endpoint}, try {attempt + 2}", () => Clock.Delay(delay));
         }
         throw request.Exceptions.LastOrDefault() ?? new HTTPRequestFailedException(
             request, -1, "Default error when nothing else was handled. This shouldn't happen :) Endpoint " + request.Endpoint);

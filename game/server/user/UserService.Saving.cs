@@ -19,28 +19,11 @@ public partial class UserService
     /// <summary>Uploads the whole progress now. True when the server has it; a failure is shown to the player.</summary>
     public async Task<bool> SaveUserToServer()
     {
-        // While the game starts anew, the tree in memory isn't the player's: it would overwrite the one that is.
-        if (CurrentSession is not { } session || !PlayerSaveState.Instance.Initialized) return false;
-
-        StampSave();
-        string[] acknowledged = UserMessageProcessor.Instance.GetClientProcessedMessages();
-        session.PlayerData.gameState = PlayerSaveState.Instance.Root;
-        var body = new Dictionary<string, object?>
-        {
-            ["gameState"] = PlayerSaveState.Instance.Root,
-            ["updates"] = acknowledged,
-            ["lastFcmToken"] = PushToken,
-            ["helpShiftData"] = GetHelpShiftDataObject(),
-            ["emailCollectionModalUpdates"] = GetEmailCollectionModalUpdateData(),
-        };
-        if (await SendSave(body) is not { } response) return false;
-
-        if (!accountFlagsSet || (int)AccountFlags != response.accountFlags) UpdateAccountFlags(response.accountFlags);
-        UserMessageProcessor.Instance.ClearClientProcessedMessages(acknowledged);
-        TakeMessages(response.updates);
-        TakeEvent(response.activeEvent);
-        LastSaveAtMS = TimerUtil.ToTimestampMs(Clock.UtcNow);
-        return true;
+        Session? session = CurrentSession;
+        if (await Upload()) return true;
+        // A server that had forgotten the session refuses the save, and gets a new session. This may be the last chance to save.
+        await Task.WhenAny(_restart);
+        return CurrentSession != session && await Upload();
     }
 
     public HelpShiftData GetHelpShiftDataObject() => new()
@@ -65,17 +48,50 @@ public partial class UserService
         return update;
     }
 
-    private async Task<UserMessageResponseData?> SendSave(Dictionary<string, object?> body)
+    private async Task<bool> Upload()
     {
+        // While the game starts anew, the tree in memory isn't the player's: it would overwrite the one that is.
+        if (CurrentSession is not { } session || !PlayerSaveState.Instance.Initialized) return false;
+
+        var body = new Dictionary<string, object?>();
+        string[] acknowledged = TakeProgress(body);
+        session.PlayerData.gameState = PlayerSaveState.Instance.Root;
+        body["lastFcmToken"] = PushToken;
+        body["helpShiftData"] = GetHelpShiftDataObject();
+        body["emailCollectionModalUpdates"] = GetEmailCollectionModalUpdateData();
         var request = new HTTPRequest("/user", "POST", body)
         {
             BeforeRetry = () =>
             {
                 if (!PlayerSaveState.Instance.Initialized) throw new OperationCanceledException("The game has been started anew.");
-                StampSave();
-                body["gameState"] = PlayerSaveState.Instance.Root;
+                acknowledged = TakeProgress(body);
             },
         };
+        if (await Send(request) is not { } response) return false;
+
+        if (!accountFlagsSet || (int)AccountFlags != response.accountFlags) UpdateAccountFlags(response.accountFlags);
+        UserMessageProcessor.Instance.ClearClientProcessedMessages(acknowledged);
+        TakeMessages(response.updates);
+        TakeEvent(response.activeEvent);
+        LastSaveAtMS = TimerUtil.ToTimestampMs(Clock.UtcNow);
+        return true;
+    }
+
+    /// <summary>
+    /// Puts into the body how things stand now. What the server told belongs to it, once it has taken effect: a save that has its
+    /// reward without saying so would be paid again.
+    /// </summary>
+    private string[] TakeProgress(Dictionary<string, object?> body)
+    {
+        StampSave();
+        string[] acknowledged = UserMessageProcessor.Instance.GetClientProcessedMessages();
+        body["gameState"] = PlayerSaveState.Instance.Root;
+        body["updates"] = acknowledged;
+        return acknowledged;
+    }
+
+    private async Task<UserMessageResponseData?> Send(HTTPRequest request)
+    {
         try
         {
             return await HTTPClient.SendRequestAsync<UserMessageResponseData>(request, 3, 1000, UpdatePlayerSaveFormat);
@@ -136,7 +152,8 @@ public partial class UserService
             var other => throw new InvalidOperationException(
                 "Unexpected currentContentSaveData type, was not EventSaveData or MainSaveData, Type: " + other.GetType().FullName),
         };
-        content.timeModified = TimerUtil.ToTimestampMs(Clock.UtcNow);
+        // The model's own clock: it stands while the game is minimised or the machine sleeps, and that time is still to be paid.
+        content.timeModified = _dependencyContainer.Resolve<ITimerService>().timestampInMilliseconds;
         state.CurrentSave.EarningsPerSecond = _dependencyContainer.Resolve<EntityStats>().CalculateEarningsPerSecond();
     }
 

@@ -11,7 +11,9 @@ public partial class UserService
 {
     private const string PushTokenKey = "pexil_firebase_fcm_token";
 
-    private bool _isRestarting;
+
+    /// <summary>The restart of the session that is under way, or the last one.</summary>
+    private Task _restart = Task.CompletedTask;
 
     private static string PushToken => Preferences.GetText(PushTokenKey);
 
@@ -83,19 +85,12 @@ public partial class UserService
     /// Restarts the session of the signed-in account. Every call that was under way when the session ended asks for this,
     /// and so does the answer to a restart that failed: only one runs at a time.
     /// </summary>
-    public async Task AttemptSessionRestart()
+    public Task AttemptSessionRestart() => _restart.IsCompleted ? _restart = Restart() : Task.CompletedTask;
+
+    private async Task Restart()
     {
-        if (_isRestarting) return;
-        _isRestarting = true;
-        try
-        {
-            Trace("UsSrv:AtSesRe");
-            await RestartSession(SignIn.Service.CurrentUser ?? throw new InvalidOperationException("Nobody is signed in."));
-        }
-        finally
-        {
-            _isRestarting = false;
-        }
+        Trace("UsSrv:AtSesRe");
+        await RestartSession(SignIn.Service.CurrentUser ?? throw new InvalidOperationException("Nobody is signed in."));
     }
 
     private static async Task<string?> GetToken(SignInAccount account)
