@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Lantern;
@@ -35,6 +36,8 @@ public abstract class Host : IDisposable
         Device = options.Device;
         _folderLock = new FolderLock(options.DataFolder);
         ProcessState.Reset();
+        // What is written on one device is read on another: numbers look the same on all.
+        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         Clock.Provider = options.Time;
         _posts = ProcessState.Of<MainThreadContext>();
         SynchronizationContext.SetSynchronizationContext(_posts);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Tests.Engine;
@@ -83,6 +84,20 @@ public sealed class HostTests
             await lateAnswer.Task;
             ranAfterTheEnd = true;
         }
+    }
+
+    [Fact]
+    public void Numbers_and_letters_are_written_alike_wherever_the_device_is_at_home()
+    {
+        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("tr-TR");
+        using var host = new GameHost();
+        string elsewhere = "";
+        var thread = new Thread(() => elsewhere = Write());
+        thread.Start();
+        thread.Join();
+        Assert.Equal(("1.5 title", "1.5 title"), (Write(), elsewhere));
+
+        static string Write() => $"{1.5} {"TITLE".ToLower()}";
     }
 
     [Fact]
