@@ -152,8 +152,10 @@ public partial class UserService
             var other => throw new InvalidOperationException(
                 "Unexpected currentContentSaveData type, was not EventSaveData or MainSaveData, Type: " + other.GetType().FullName),
         };
-        // The model's own clock: it stands while the game is minimised or the machine sleeps, and that time is still to be paid.
-        content.timeModified = _dependencyContainer.Resolve<ITimerService>().timestampInMilliseconds;
+        // While the game is minimised its own clock stands, and the time since then is still to be paid.
+        content.timeModified = Host.Running.IsPaused
+            ? _dependencyContainer.Resolve<ITimerService>().timestampInMilliseconds
+            : TimerUtil.ToTimestampMs(Clock.UtcNow);
         state.CurrentSave.EarningsPerSecond = _dependencyContainer.Resolve<EntityStats>().CalculateEarningsPerSecond();
     }
 
