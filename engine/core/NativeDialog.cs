@@ -16,10 +16,10 @@ public sealed class NativeDialog
     private NativeDialog(string title, string message, string? link, params string[] buttons) =>
         (Title, Message, Link, Buttons) = (title, message, link, buttons);
 
-    /// <summary>A button was pressed. All listeners hear it, in the order in which they were added.</summary>
+    /// <summary>All listeners hear it, in the order in which they were added.</summary>
     public event Action<DialogAnswer>? Answered;
 
-    /// <summary>After <see cref="Answered"/>; the dialog is gone then.</summary>
+    /// <summary>The dialog is gone, answered or not.</summary>
     public event Action? Closed;
 
     public string Title { get; }
@@ -48,14 +48,24 @@ public sealed class NativeDialog
     /// <summary>For the host, on the main thread: the button with this number was pressed.</summary>
     public void Press(int button)
     {
+        if (IsOpen && !string.IsNullOrEmpty(Link))
+            App.OpenAddress(Link);
+        End(Buttons.Count == 1 ? DialogAnswer.Ok : button == 0 ? DialogAnswer.Yes : DialogAnswer.No);
+    }
+
+    /// <summary>For the host, on the main thread: the dialog has gone without a button. A message counts as read, a question has no answer.</summary>
+    public void Dismiss() => End(Buttons.Count == 1 ? DialogAnswer.Ok : null);
+
+    private void End(DialogAnswer? answer)
+    {
         if (!IsOpen)
             return;
         IsOpen = false;
-        if (!string.IsNullOrEmpty(Link))
-            App.OpenAddress(Link);
-        DialogAnswer answer = Buttons.Count == 1 ? DialogAnswer.Ok : button == 0 ? DialogAnswer.Yes : DialogAnswer.No;
-        foreach (Action<DialogAnswer> listener in Delegate.EnumerateInvocationList(Answered))
-            Guard.Run(() => listener(answer), $"The answer to \"{Title}\"");
+        if (answer is { } given)
+        {
+            foreach (Action<DialogAnswer> listener in Delegate.EnumerateInvocationList(Answered))
+                Guard.Run(() => listener(given), $"The answer to \"{Title}\"");
+        }
         foreach (Action listener in Delegate.EnumerateInvocationList(Closed))
             Guard.Run(listener, $"The end of \"{Title}\"");
     }

@@ -16,8 +16,10 @@ public sealed unsafe class WindowHost : Host
     /// <summary>How often posts and awaits get their turn while no frame runs.</summary>
     private const int PausedMilliseconds = 100;
 
+    private const int FramesBeforeDialog = 3;
+
     private readonly Renderer _renderer;
-    private readonly List<NativeDialog> _dialogs = [];
+    private readonly Queue<(NativeDialog Dialog, int Frame)> _dialogs = [];
     private SDL_Window* _window;
     private IWindowPicture _picture = null!;
     private (int Width, int Height) _size;
@@ -99,7 +101,8 @@ public sealed unsafe class WindowHost : Host
         SDL_Quit();
     }
 
-    protected internal override void Show(NativeDialog dialog) => _dialogs.Add(dialog);
+    /// <summary>Not at once, so that the scene that belongs to it is there behind it.</summary>
+    protected internal override void Show(NativeDialog dialog) => _dialogs.Enqueue((dialog, GameTime.Frame + FramesBeforeDialog));
 
     protected internal override void Open(Uri address)
     {
@@ -236,12 +239,20 @@ public sealed unsafe class WindowHost : Host
     /// <summary>Between two frames, since the system's dialogs let the program wait.</summary>
     private void AskDialogs()
     {
-        while (_dialogs.Count > 0)
+        while (_dialogs.TryPeek(out var next) && GameTime.Frame >= next.Frame)
         {
-            NativeDialog dialog = _dialogs[0];
-            _dialogs.RemoveAt(0);
-            int pressed = SystemDialog.Ask(_window, dialog);
-            MainThread.Post(() => dialog.Press(pressed));
+            NativeDialog dialog = _dialogs.Dequeue().Dialog;
+            if (SystemDialog.Ask(_window, dialog) is not { } button)
+                DismissUnseen(dialog);
+            else
+                MainThread.Post(button < 0 ? dialog.Dismiss : () => dialog.Press(button));
         }
+    }
+
+    /// <summary>Who asked may try again as soon as the dialog has gone: that must not go round in circles at full speed.</summary>
+    private static void DismissUnseen(NativeDialog dialog)
+    {
+        Log.Warning($"The system can't show a dialog: {SDL_GetError()}. It says: {dialog.Title}. {dialog.Message}");
+        Clock.Delay(TimeSpan.FromSeconds(10)).ContinueWith(_ => MainThread.Post(dialog.Dismiss));
     }
 }

@@ -7,10 +7,10 @@ namespace Lantern;
 /// <summary>The system's own message box.</summary>
 internal static unsafe class SystemDialog
 {
-    /// <summary>Waits for the answer: the number of the button. Closing the box counts as the last one.</summary>
-    public static int Ask(SDL_Window* window, NativeDialog dialog)
+    /// <summary>Waits for the number of the button, or -1 when the box is closed without one. Null when the system can't show it.</summary>
+    public static int? Ask(SDL_Window* window, NativeDialog dialog)
     {
-        int last = dialog.Buttons.Count - 1, pressed = last;
+        int last = dialog.Buttons.Count - 1, pressed = -1;
         var texts = new List<nint>();
         byte* Text(string text)
         {
@@ -26,7 +26,7 @@ internal static unsafe class SystemDialog
                 buttonID = i,
                 text = Text(dialog.Buttons[i]),
                 flags = (i == 0 ? SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT : 0)
-                    | (i == last ? SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT : 0),
+                    | (last == 0 ? SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT : 0),
             };
         }
         var box = new SDL_MessageBoxData
@@ -38,10 +38,9 @@ internal static unsafe class SystemDialog
             numbuttons = last + 1,
             buttons = buttons,
         };
-        if (!SDL_ShowMessageBox(&box, &pressed) || pressed < 0)
-            pressed = last;
+        bool isShown = SDL_ShowMessageBox(&box, &pressed);
         foreach (nint text in texts)
             Marshal.FreeCoTaskMem(text);
-        return pressed;
+        return isShown ? pressed : null;
     }
 }

@@ -177,5 +177,13 @@ public sealed class HostTests
         host.Answer("Get it");
         Assert.Equal(["No", "closed", "Ok after 1 page"], heard);
         Assert.Empty(host.Dialogs);
+
+        // Closed without a button: no answer is invented, and no page is opened.
+        foreach (NativeDialog dialog in new[] { question, message })
+        {
+            dialog.Show();
+            dialog.Dismiss();
+        }
+        Assert.Equal(["closed", "Ok after 1 page"], heard.Skip(3));
     }
 }
