@@ -1,5 +1,6 @@
 using Core;
 using Core.Loading;
+using Core.Loading.BootLoading.LoadingStages;
 using Platform.AssetDelivery;
 using Platform.Consent;
 using Platform.GameServer;
@@ -125,5 +126,17 @@ public sealed class BootTests : IDisposable
     {
         ((LocalConsent)AdPrivacy.Service).Conduct.Failure = new IOException("away");
         _host.StartGame();
+    }
+
+    [Fact]
+    public void Who_cannot_be_asked_for_consent_has_not_given_it_and_plays()
+    {
+        _host.Expect("No paper left");
+        _host.Await(new NoConsentForm().LoadAsync(default));
+    }
+
+    private sealed class NoConsentForm() : ConsentFormLoadingStage("consent")
+    {
+        protected override void CreateHandler(Action<bool> onConsentGathered) => throw new IOException("No paper left");
     }
 }

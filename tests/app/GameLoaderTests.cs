@@ -80,6 +80,14 @@ public sealed class GameLoaderTests : IDisposable
         _host.AwaitGame();
     }
 
+    [Fact]
+    public void Translators_can_have_every_text_show_its_key()
+    {
+        Assert.NotEqual("ok", Translator.Phrase("ok"));
+        _host.Await(Loader.RemoveTranslation());
+        Assert.Equal(("ok", "none"), (Translator.Phrase("ok"), Translator.CurrentLanguage));
+    }
+
     [Theory]
     [InlineData("pending", 60, 7, "Player has already provided email, and status is pending. Cannot show email collection modal")]
     [InlineData("unconfirmed", 60, 7, "currently on stage 1, minimum level requirement of 7 not met. Cannot show email collection modal")]

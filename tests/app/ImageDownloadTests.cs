@@ -53,13 +53,25 @@ public sealed class ImageDownloadTests : IDisposable
         _host.Await(_downloader.DownloadImageAsync(Url));
     }
 
+    [Fact]
+    public void Whatever_an_attempt_fails_with_whoever_waits_is_told()
+    {
+        _host.Step(); // What begins before a test's first frame belongs to the test framework.
+        _server.Failure = new OperationCanceledException();
+        var failure = Assert.Throws<ImageDownloaderException>(() => _host.Await(_downloader.DownloadImageAsync(Url)));
+        Assert.True(failure.IsNetworkError);
+    }
+
     private sealed class PictureServer : HttpMessageHandler
     {
         public int Refusals { get; set; }
 
+        public Exception? Failure { get; set; }
+
         public int Calls { get; private set; }
 
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) => Task.FromResult(
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
+            Failure is not null ? Task.FromException<HttpResponseMessage>(Failure) : Task.FromResult(
             ++Calls <= Refusals ? new HttpResponseMessage(HttpStatusCode.NotFound) : new HttpResponseMessage { Content = new ByteArrayContent(Png) });
     }
 }

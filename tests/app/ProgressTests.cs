@@ -60,6 +60,7 @@ public class ProgressTests
         using var host = new GameHost();
         host.StartGame();
         (WeakReference services, WeakReference stage) = Remember();
+        int components = CountComponents();
         Scenes.Load("scene_loading");
         host.Step(3);
         host.AwaitGame();
@@ -69,10 +70,13 @@ public class ProgressTests
             GC.Collect();
             GC.WaitForPendingFinalizers();
         }
-        Assert.Equal((false, false), (services.IsAlive, stage.IsAlive));
+        Assert.Equal((false, false, components), (services.IsAlive, stage.IsAlive, CountComponents()));
     }
 
-    // In a method of its own, so that the test itself holds on to nothing.
+    // Both in methods of their own, so that the test itself holds on to nothing.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static int CountComponents() => SceneObject.FindAll<Component>(inactive: true).Count;
+
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static (WeakReference Services, WeakReference Stage) Remember() =>
         (new WeakReference(PexilLoader.Instance.DependencyContainer), new WeakReference(PexilLoader.Instance.CurrentStage));

@@ -34,6 +34,8 @@ internal class GameModel
         VeltraneLoader.Instance.RegisterEvents();
         Container.Resolve<IEventPools>().AddEventToPool(() => new LoadStageCompleteEvent());
         VeltraneLoader.Instance.LoadServices();
+        // Some of the model opens dialogs.
+        Container.Resolve<ScreenManager>().EarlyInitalize(Container);
     }
 
     /// <summary>Where the services are found by what isn't given them.</summary>

@@ -27,6 +27,7 @@ public sealed class ScreenManagerTests : IDisposable
                     <spawnableScreens>
                       <Item screenType="MainScreen" screenPrefab="@Town" />
                       <Item screenType="StoreScreen" screenPrefab="@Store" />
+                      <Item screenType="RenovateScreen" screenPrefab="@Ruin" />
                     </spawnableScreens>
                   </ScreenManager>
                   <Object name="Dialogs"><Canvas /><Object name="Blocker" active="false"><Canvas /></Object></Object>
@@ -41,6 +42,7 @@ public sealed class ScreenManagerTests : IDisposable
                 """,
             ["templates/Town.xml"] = "<Object><MainScreen /></Object>",
             ["templates/Store.xml"] = "<Object><StoreScreen /></Object>",
+            ["templates/Ruin.xml"] = "<Object><Ruin /></Object>",
             ["templates/Header.xml"] = "<Object><BareHeader /></Object>",
             ["templates/Letter.xml"] = """<Object><Letter /><Object name="Veil" /><Object name="Panel" /></Object>""",
             ["templates/Alarm.xml"] = """<Object><Alarm priority="High" /></Object>""",
@@ -133,6 +135,17 @@ public sealed class ScreenManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_screen_that_cannot_be_made_covers_no_other()
+    {
+        _host.Expect("The roof is gone");
+        _screens.CurrentScreen = GameScreen.Type.RenovateScreen;
+        _host.Step();
+        Assert.Null(SceneObject.FindAny<Ruin>(inactive: true));
+        _screens.CurrentScreen = GameScreen.Type.MainScreen;
+        Assert.True(_screens.GetActiveScreen!.Object.Active);
+    }
+
+    [Fact]
     public void A_clean_up_leaves_nothing_of_the_game_and_the_next_start_makes_it_anew()
     {
         Letter shown = Open<Letter>(), waiting = Open<Letter>();
@@ -152,6 +165,7 @@ public sealed class ScreenManagerTests : IDisposable
     public void The_collections_only_have_dialogs()
     {
         var collections = Lantern.Templates.Get("Collections").Create<CollectionsScreenManager>();
+        Assert.Null(collections.ShowModal<Letter>(forceToTopOfQueue: false));
         _host.Await(collections.Initialize(_town.Container, default));
         Assert.Equal((false, true), (collections.Initialized, collections.IsClearMainScreen()));
         collections.ShowModal<Letter>(forceToTopOfQueue: false);
@@ -207,6 +221,11 @@ public sealed class ScreenManagerTests : IDisposable
     public class Leaflet : Modal;
 
     public class Poster : Modal;
+
+    public class Ruin : GameScreen
+    {
+        public override void Initialize(DependencyContainer container) => throw new InvalidOperationException("The roof is gone");
+    }
 
     /// <summary>A header that shows nothing.</summary>
     public class BareHeader : HeaderScreen

@@ -16,7 +16,6 @@ internal sealed class Screens : GameModel
         Lantern.Templates.Get("LoadingBackdrop").Create<Canvas>().Layer = SortingLayer.Background;
         new SceneObject("Input").Add<PointerInput>();
         Translator.LoadTranslation(PhraseFiles.Game.Load("text/phrases.csv"), "EN");
-        Manager.EarlyInitalize(Container);
     }
 
     /// <summary>Big enough for pictures to be judged by.</summary>

@@ -60,6 +60,9 @@ public sealed class TranslatorTests : IDisposable
 
         _host.Await(Translator.LoadTranslation("text/phrases.csv"));
         Assert.Equal(("EN", "Okay"), (Translator.CurrentLanguage, label.Get<Label>()!.Text));
+        label.Get<Label>()!.Text = "Gut";
+        _host.Await(Translator.LoadTranslation("text/phrases.csv"));
+        Assert.Equal("Okay", label.Get<Label>()!.Text);
         _host.Expect("Attempt to select an unknown language: XX");
         _host.Await(Translator.SelectLanguageAsync("XX"));
         _host.Await(Translator.SelectLanguageAsync("EN"));

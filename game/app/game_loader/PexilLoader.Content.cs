@@ -11,6 +11,8 @@ namespace Core;
 // Bringing the content in, in the order in which its parts need each other.
 public partial class PexilLoader
 {
+    private Action? _stopWaitingForAdvertising;
+
     /// <summary>Chooses what is played from here on, and with it the branch of the save.</summary>
     public void SetContent(ContentInfo contentInfo)
     {
@@ -27,6 +29,10 @@ public partial class PexilLoader
         action.Do();
         Container.Bind(action.sharedContent);
     }
+
+    /// <summary>For translators: the game starts anew, and every text shows its key.</summary>
+    public Task RemoveTranslation() =>
+        Translator.UnloadTranslation(Container.Resolve<IAssetManager>().GetRemoteAsset<TextAsset>(SharedData.TranslationsDocumentPath));
 
     public void LoadContent()
     {
@@ -80,10 +86,12 @@ public partial class PexilLoader
     /// <summary>Ads come as soon as the player has got far enough.</summary>
     private void LoadAdvertising()
     {
+        _stopWaitingForAdvertising?.Invoke();
+        _stopWaitingForAdvertising = null;
         ICondition? condition = Container.Resolve<IConditionManager>().GetCondition(SharedData.AdvertisingUnlockConditionId);
         if (condition is null) return;
         if (condition.ConditionMet) DoLoadAdvertising();
-        else Bus.SubscribeEventListener<ConditionMetEvent>(_ => DoLoadAdvertising(), condition);
+        else _stopWaitingForAdvertising = Bus.SubscribeEventListener<ConditionMetEvent>(_ => DoLoadAdvertising(), condition);
     }
 
     private void DoLoadAdvertising()

@@ -54,7 +54,7 @@ public class WebImageDownloader : Component, IImageDownloader
             return Sprite.FromImage(url, await answer.Content.ReadAsByteArrayAsync())
                 ?? throw new ImageDownloaderException("The answer is no picture", isNetworkError: true, isHttpError: false);
         }
-        catch (Exception failure) when (failure is HttpRequestException or IOException or UriFormatException or NotSupportedException)
+        catch (Exception failure) when (failure is not ImageDownloaderException)
         {
             throw new ImageDownloaderException(failure.Message, isNetworkError: true, isHttpError: false);
         }

@@ -20,7 +20,6 @@ internal sealed class TownScreen : IDisposable
         Game.Container.Resolve<ActionLayer>().Initialize(Game.Container);
         new SceneObject("Camera").Add<Camera>();
         new SceneObject("Input").Add<PointerInput>();
-        Game.Container.Resolve<ScreenManager>().EarlyInitalize(Game.Container);
         Screen = Lantern.Templates.Get("MainScreen").Create<MainScreen>();
     }
 

@@ -9,18 +9,25 @@ public class ConsentFormLoadingStage(string name) : LoadingStage(name)
 
     public override Task LoadAsync(CancellationToken cancellationToken)
     {
-        MainThreadDispatcher.RunInMainThread(CreateHandler);
+        MainThreadDispatcher.RunInMainThread(Ask);
         _completionSource = new TaskCompletionSource<bool>();
         return _completionSource.Task;
     }
 
-    private void CreateHandler()
+    protected virtual void CreateHandler(Action<bool> onConsentGathered)
+    {
+        // That of an earlier start.
+        GoogleUserConsentPolicyHandler.Instance?.Object.Destroy();
+        var handler = new SceneObject("ConsentFormHandler");
+        handler.KeepBetweenScenes();
+        handler.Add<GoogleUserConsentPolicyHandler>().Initialize(onConsentGathered);
+    }
+
+    private void Ask()
     {
         try
         {
-            var handler = new SceneObject("ConsentFormHandler");
-            handler.KeepBetweenScenes();
-            handler.Add<GoogleUserConsentPolicyHandler>().Initialize(OnConsentGathered);
+            CreateHandler(OnConsentGathered);
         }
         catch (Exception failure)
         {

@@ -45,7 +45,8 @@ public static partial class Sounds
         state.SoundsEnabled = Preferences.GetNumber(EffectsPrefsKey, 1) == 1;
         Mixer.SetDecibels(SoundGroup.Music, state.MusicEnabled ? 0 : Silence);
         Mixer.SetDecibels(SoundGroup.Effects, state.SoundsEnabled ? 0 : Silence);
-        state.IsPlayingMusic = false;
+        // The end of a video that played before would be told to nobody.
+        state.IsPlayingMusic = state.IsMuted = false;
         state.PooledSources.Clear();
         state.ActiveSources.Clear();
         for (int i = 0; i < MinSourceCount; i++) SpawnEffectSource();

@@ -17,7 +17,8 @@ public class StaticTextLocalizer : Component
         _textWidget = Get<Label>();
         if (_textWidget is null || string.IsNullOrWhiteSpace(localizationKey)) return;
         if (Translator.IsLoaded) Localize();
-        else Translator.Loaded += Localize;
+        // Also then: they may be those of the language before.
+        Translator.Loaded += Localize;
     }
 
     protected override void OnDestroyed() => Translator.Loaded -= Localize;

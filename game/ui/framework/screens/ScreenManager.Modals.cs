@@ -133,6 +133,7 @@ public partial class ScreenManager
 
     private Template? FindTemplate(Type modal)
     {
+        if (_dependencyContainer is null) return null;
         if (!_spawnableModalDictionary.TryGetValue(modal, out Template? template) && Templates.Has(modal.Name))
             _spawnableModalDictionary[modal] = template = Templates.Get(modal.Name);
         return template;

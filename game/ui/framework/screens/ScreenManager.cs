@@ -244,9 +244,10 @@ public partial class ScreenManager : Component
     private void SpawnScreen(GameScreen.Type screenType)
     {
         if (!_spawnableScreenDictionary.TryGetValue(screenType, out Template? template)) return;
+        GameScreen? screen = null;
         try
         {
-            GameScreen screen = template.Create<GameScreen>();
+            screen = template.Create<GameScreen>();
             screen.Initialize(_dependencyContainer!);
             _spawnedScreens.Add(screenType, screen);
             if (screenType == GameScreen.Type.MainScreen) _mainScreen = (MainScreen)screen;
@@ -254,6 +255,8 @@ public partial class ScreenManager : Component
         catch (Exception failure)
         {
             Debug.LogException(failure, 3);
+            // Unknown to anybody, it would cover all others for good.
+            screen?.Object.Destroy();
         }
     }
 
