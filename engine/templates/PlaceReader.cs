@@ -76,6 +76,8 @@ internal sealed class PlaceReader(Faults faults)
         // Without a size or a point, it covers its parent.
         bool isPlaced = width != null || height != null || part.Attributes.ContainsKey("at");
         (Vector2 min, Vector2 max) = ReadAnchor(part, isPlaced ? "center" : "fill");
+        if (margins != null && min == max && min is { X: 0.5f, Y: 0.5f })
+            faults.Add(part.Attributes["margin"]!, "margin is the distance from edges, but the object stands in the middle: set an anchor, such as fill");
         Vector2 pivot = Numbers(part, "pivot", 2) is { } own ? new Vector2(own[0], own[1]) : (min + max) / 2;
         Vector2? picture = PictureSize(part);
         (float x, float sizeX) = Along(min.X, max.X, pivot.X, at[0], width ?? picture?.X, margin.Left, margin.Right);

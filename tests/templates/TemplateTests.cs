@@ -164,6 +164,7 @@ public sealed class TemplateTests : IDisposable
     [InlineData("""<Expose text="Bell.sign" /><Bell />""", "\"Bell.sign\": there is no \"sign\" to set")]
     [InlineData("""<Object colour="red" />""", "an object has no attribute \"colour\"")]
     [InlineData("""<Object anchor="middle" />""", "there is no anchor \"middle\"")]
+    [InlineData("""<Object size="50" margin="10" />""", "set an anchor")]
     [InlineData("""<Object>""", "Unexpected end of file")]
     public void A_fault_is_named_with_file_and_line(string line, string fault)
     {

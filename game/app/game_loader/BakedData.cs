@@ -3,7 +3,7 @@ using Veltrane;
 
 namespace Core;
 
-/// <summary>What the first scene brings along, so that it is there before anything is loaded.</summary>
+/// <summary>What the main scene brings along, so that it needn't be loaded.</summary>
 public class BakedData : Component
 {
     [Authored]

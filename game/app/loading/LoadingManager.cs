@@ -22,10 +22,6 @@ public class LoadingManager : Component
     private LoadingScreen? _loadingScreen;
 
     private BootLoader? _bootLoader;
-    private LoadingSequenceExceptionHandler _exceptionHandler = null!;
-    private DependencyContainer _dependencyContainer = null!;
-    private ILoadingSequenceMonitor _loadingMonitor = null!;
-    private CancellationTokenSource? _gamePassCancelationToken;
 
     /// <summary>Remembers that somebody has played on this device.</summary>
     public static void EstablishUserOnThisDevice()
@@ -40,7 +36,6 @@ public class LoadingManager : Component
     public async Task Initialize()
     {
         Trace("INIT");
-        _exceptionHandler = new LoadingSequenceExceptionHandler(this);
         try
         {
             SetUpProcess();
@@ -52,7 +47,7 @@ public class LoadingManager : Component
         catch (Exception failure)
         {
             Trace("INIT:EXC");
-            _exceptionHandler.HandleException(failure);
+            new LoadingSequenceExceptionHandler(this).HandleException(failure);
         }
     }
 
@@ -76,11 +71,7 @@ public class LoadingManager : Component
         if (Templates.Has("Terminal")) Templates.Get("Terminal").Create();
     }
 
-    protected override void OnCreated()
-    {
-        _dependencyContainer = new LoadingContext().Bind();
-        Initialize().DoNotAwait();
-    }
+    protected override void OnCreated() => Initialize().DoNotAwait();
 
     protected override void OnDestroyed()
     {
@@ -144,10 +135,8 @@ public class LoadingManager : Component
     {
         Trace("StBoLoAs");
         var runner = Object.Add<CoroutineRunner>();
-        _loadingMonitor = _dependencyContainer.Resolve<ILoadingSequenceMonitor>();
-        _loadingMonitor.StatusUpdated += OnLoadingMonitorStatusUpdate;
         _bootLoader = new BootLoader(runner, cancellationTokenSource: null);
-        _bootLoader.Initialize(_dependencyContainer);
+        _bootLoader.Initialize(new LoadingContext().Bind());
         _bootLoader.OnLoadingStageProgress += OnLoadingProgress;
         Trace("StBoLoAs:LoAs");
         return _bootLoader.LoadAsync();
@@ -177,26 +166,13 @@ public class LoadingManager : Component
         }
     }
 
-    private void OnLoadingMonitorStatusUpdate()
-    {
-    }
-
     private void OnLoadingComplete()
     {
         Debug.Log("Brindlewick is ready.");
         StartRoutine(HideLoadingScreen());
         var bus = PexilLoader.Instance.DependencyContainer!.Resolve<IActionManager>();
         bus.QueueEvent(bus.GetEvent<OnLoadingCompleteEvent>());
-        try
-        {
-            _gamePassCancelationToken = new CancellationTokenSource();
-            new GamePassLoadingStage("GamePassLoading in LoadingManager after loading complete")
-                .LoadAsync(_gamePassCancelationToken.Token).DoNotAwait();
-        }
-        catch (Exception failure)
-        {
-            Debug.LogException(new Exception("[Game Pass] Loading Failed In PexilLoader", failure), 10);
-        }
+        new GamePassLoadingStage("GamePassLoading in LoadingManager after loading complete").LoadAsync(CancellationToken.None).DoNotAwait();
     }
 
     private IEnumerator HideLoadingScreen()

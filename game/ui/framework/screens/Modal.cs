@@ -27,7 +27,7 @@ public abstract class Modal : Component
     [Authored(Optional = true)]
     protected Button? _closeButton;
 
-    protected ScreenManager? _screenManager;
+    protected ScreenManager _screenManager = null!;
 
     /// <summary>Called once, when the dialog closes. The next one is shown before that is over.</summary>
     public Action? OnClose;

@@ -63,7 +63,7 @@ public class AutomateMissingItemsModal : Modal
         _upgradeButton.Clicked.Add(() =>
         {
             Close();
-            _screenManager!.JumpToCharacterAnchor(card!.currencyData.id);
+            _screenManager.JumpToCharacterAnchor(card!.currencyData.id);
         });
         _upgradeButton.Object.SetActive(
             required is not null && card is { obtained: true } && !generator.CanAffordAutomationCards() && CharacterScreenIsOpen());
