@@ -1,6 +1,10 @@
 using Core.Loading;
 using Core.Loading.AssetLoading;
+using Core.Loading.BootLoading;
+using Core.LoadingSequence;
+using Core.Utils;
 using Tests.Model.Content;
+using UI;
 using UI.Screens;
 using Veltrane;
 
@@ -37,6 +41,15 @@ public sealed class LoadingScreenTests : IDisposable
         string tip = Text("Tip/Text");
         _host.Run(TimeSpan.FromSeconds(4.1));
         Assert.NotEqual(tip, Text("Tip/Text"));
+    }
+
+    [Fact]
+    public void Every_step_of_the_start_has_words_of_its_own()
+    {
+        DependencyContainer loading = new LoadingContext().Bind();
+        new BootLoader(new SceneObject("Loading").Add<CoroutineRunner>(), null).Initialize(loading);
+        var phrases = AuthoredData.Game.Load<LoadingPhrases>("loading_phrases").LoadingStepPhrases.ConvertAll(phrase => phrase.StepName);
+        Assert.Equal(phrases, loading.Resolve<ILoadingSequenceMonitor>().GetState().Data.Select(stage => stage.Name));
     }
 
     [Fact]

@@ -11,8 +11,6 @@ namespace Core;
 // Bringing the content in, in the order in which its parts need each other.
 public partial class PexilLoader
 {
-    private Action? _stopWaitingForAdvertising;
-
     /// <summary>Chooses what is played from here on, and with it the branch of the save.</summary>
     public void SetContent(ContentInfo contentInfo)
     {
@@ -86,12 +84,10 @@ public partial class PexilLoader
     /// <summary>Ads come as soon as the player has got far enough.</summary>
     private void LoadAdvertising()
     {
-        _stopWaitingForAdvertising?.Invoke();
-        _stopWaitingForAdvertising = null;
         ICondition? condition = Container.Resolve<IConditionManager>().GetCondition(SharedData.AdvertisingUnlockConditionId);
         if (condition is null) return;
         if (condition.ConditionMet) DoLoadAdvertising();
-        else _stopWaitingForAdvertising = Bus.SubscribeEventListener<ConditionMetEvent>(_ => DoLoadAdvertising(), condition);
+        else Bus.SubscribeEventListener<ConditionMetEvent>(_ => DoLoadAdvertising(), condition);
     }
 
     private void DoLoadAdvertising()
