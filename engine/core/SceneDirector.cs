@@ -5,15 +5,26 @@ internal sealed class SceneDirector
 {
     private readonly World _world = World.Current;
     private readonly Queue<Action> _orders = new();
+    private int _replacements;
 
     public Action<Scene, bool>? Loaded;
     public Func<string, Action?> Source = static name => TemplateLibrary.Current.Scene(name) is { } scene ? scene.BuildRoots : null;
+
+    /// <summary>Whether a scene is on its way in place of all others.</summary>
+    public bool IsReplacing => _replacements > 0;
 
     public SceneLoading Load(string name, bool additive)
     {
         Action build = Source(name) ?? throw new ArgumentException($"There is no scene \"{name}\".");
         var loading = new SceneLoading();
-        _orders.Enqueue(() => Load(name, build, additive, loading));
+        if (!additive)
+            _replacements++;
+        _orders.Enqueue(() =>
+        {
+            if (!additive)
+                _replacements--;
+            Load(name, build, additive, loading);
+        });
         return loading;
     }
 

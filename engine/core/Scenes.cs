@@ -29,6 +29,9 @@ public static class Scenes
     /// <summary>All loaded scenes, without the objects that are kept between scenes.</summary>
     public static IReadOnlyList<Scene> All => World.Current.Scenes;
 
+    /// <summary>Whether all loaded scenes are about to make room for another: what still goes on in them has no future.</summary>
+    public static bool AreLeaving => Director.IsReplacing;
+
     private static SceneDirector Director => ProcessState.Of<SceneDirector>();
 
     public static Scene? Find(string name) => World.Current.Scenes.Find(scene => scene.Name == name);

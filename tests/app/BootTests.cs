@@ -77,6 +77,27 @@ public sealed class BootTests : IDisposable
     }
 
     [Fact]
+    public void What_the_server_has_to_say_is_not_covered_by_what_fails_because_of_it()
+    {
+        _host.ServerFaults.Add(new ServerFault { Endpoint = "/session", ErrorCode = 4002 });
+        _host.Expect("showing code 4002");
+        Start.Game(_host, new StartOptions());
+        _host.Run(3);
+        Assert.StartsWith("Your town has been played on another device.", SceneObject.Find("Message")!.Get<Label>()!.Text);
+        Assert.Empty(_host.Dialogs);
+        _host.Tap("Again");
+        _host.AwaitGame();
+    }
+
+    [Fact]
+    public void The_server_can_have_the_game_start_anew_without_a_word()
+    {
+        _host.ServerFaults.Add(new ServerFault { Endpoint = "/session", ErrorCode = 5005 });
+        _host.StartGame();
+        Assert.Empty(_host.Dialogs);
+    }
+
+    [Fact]
     public void An_abandoned_start_leaves_the_next_one_alone()
     {
         Start.Game(_host, new StartOptions());

@@ -66,7 +66,7 @@ public class BootLoader(CoroutineRunner coroutineRunner, CancellationTokenSource
     protected internal override Task HandleException(Exception exception, LoadingStage loadingStage)
     {
         // What a stage fails with because the start was abandoned is no error. When the scenes go, it may hear of that first.
-        if (!coroutineRunner.Exists() || !coroutineRunner.Object.Scene.IsLoaded) CancellationSource.Cancel();
+        if (Scenes.AreLeaving || !coroutineRunner.Exists() || !coroutineRunner.Object.Scene.IsLoaded) CancellationSource.Cancel();
         ThrowIfCancellationRequested(CancellationSource.Token, loadingStage);
         Report(loadingStage, LoadingStageStatus.Failed, exception);
         return base.HandleException(
