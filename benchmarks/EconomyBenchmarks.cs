@@ -11,17 +11,17 @@ namespace Benchmarks;
 /// </summary>
 // Each run moves the clock on by a day: more of them would leave the calendar.
 [MemoryDiagnoser, SimpleJob(warmupCount: 3, iterationCount: 10)]
-public class EconomyBenchmarks
+public class EconomyBenchmarks : HostBenchmarks
 {
-    private readonly HeadlessHost _host = new(new HeadlessOptions { DataFolder = Directory.CreateTempSubdirectory("benchmark-").FullName });
     private readonly Town _town;
     private readonly TimedBoost[] _boosts;
     private readonly CollectorEntity[] _collectors;
 
     public EconomyBenchmarks()
     {
-        _host.Await(PexilRemoteConfig.Instance.Initialize());
-        _town = _host.NewTown();
+        OpenHost();
+        Host.Await(PexilRemoteConfig.Instance.Initialize());
+        _town = Host.NewTown();
         for (int i = 1; i <= 10; i++) _town.AddOwnedBusiness($"business{i}", new { baseSpeed = 0.3 * i }, units: 10 * i);
         _boosts = [.. Enumerable.Range(2, 2).Select(i => _town.AddBoost($"boost{i}", 3600 * i, 3600 * i, _town.PayoutModifier(null, i)))];
         _collectors = [.. Enumerable.Range(1, 3).Select(i => _town.AddCollector($"collector{i}"))];
@@ -29,19 +29,12 @@ public class EconomyBenchmarks
         _town.Open();
     }
 
-    [GlobalCleanup]
-    public void Close()
-    {
-        _host.Dispose();
-        Directory.Delete(_host.Options.DataFolder, recursive: true);
-    }
-
     [Benchmark, Bar(Milliseconds = 5)]
     public double DayAway()
     {
         foreach (TimedBoost boost in _boosts) boost.IncrementDuration();
         foreach (CollectorEntity collector in _collectors) collector.Collect(1);
-        _host.Clock.Advance(TimeSpan.FromHours(24));
+        Host.Clock.Advance(TimeSpan.FromHours(24));
         _town.Offline.OnApplicationPaused(false);
         return _town.CashHeld;
     }

@@ -9,15 +9,14 @@ namespace Benchmarks;
 /// and allocate nothing as long as no text changes.
 /// </summary>
 [MemoryDiagnoser]
-public class FrameBenchmarks
+public class FrameBenchmarks : HostBenchmarks
 {
     private readonly List<LayoutRect> _moving = [];
-    private HeadlessHost _host = null!;
 
     [GlobalSetup]
     public void Start()
     {
-        _host = new HeadlessHost(new HeadlessOptions { DataFolder = Directory.CreateTempSubdirectory("brindlewick-benchmark-").FullName });
+        OpenHost();
         var canvas = new SceneObject("canvas", layout: true);
         canvas.Add<Canvas>();
         for (int row = 0; row < 300; row++)
@@ -31,19 +30,12 @@ public class FrameBenchmarks
             business.Add<Ticker>();
             _moving.Add(business.Node.GetChild(0) as LayoutRect ?? throw new InvalidOperationException());
         }
-        _host.Step(10);
-    }
-
-    [GlobalCleanup]
-    public void End()
-    {
-        _host.Dispose();
-        Directory.Delete(_host.Options.DataFolder, recursive: true);
+        Host.Step(10);
     }
 
     /// <summary>30 components count on, 300 routines wait, nothing is seen to change.</summary>
     [Benchmark, Bar(Milliseconds = 1, Bytes = 0)]
-    public void AtRest() => _host.Step();
+    public void AtRest() => Host.Step();
 
     /// <summary>The same while 30 things move.</summary>
     [Benchmark, Bar(Milliseconds = 1)]
@@ -51,7 +43,7 @@ public class FrameBenchmarks
     {
         foreach (LayoutRect rect in _moving)
             rect.AnchoredPosition += new Vector2(1, 0);
-        _host.Step();
+        Host.Step();
     }
 
     /// <summary>A list of 20 rows of 10 objects appears and goes.</summary>
@@ -64,7 +56,7 @@ public class FrameBenchmarks
             new SceneObject("part", list.Node).Add<Ticker>();
         list.SetActive(true);
         list.Destroy();
-        _host.Step();
+        Host.Step();
     }
 
     private sealed class Ticker : Component

@@ -5,9 +5,8 @@ namespace Benchmarks;
 
 /// <summary>Ten businesses of the first day that run by themselves, on a raster surface of 540 × 960.</summary>
 [MemoryDiagnoser]
-public class StreetBenchmarks
+public class StreetBenchmarks : HostBenchmarks
 {
-    private HeadlessHost _host = null!;
 
     [GlobalSetup(Target = nameof(SecondOfPlay))]
     public void OpenQuickly() => Open(times: 20);
@@ -16,29 +15,22 @@ public class StreetBenchmarks
     [GlobalSetup(Target = nameof(FrameWithoutNewTexts))]
     public void OpenSlowly() => Open(times: 0.000001);
 
-    [GlobalCleanup]
-    public void Close()
-    {
-        _host.Dispose();
-        Directory.Delete(_host.Options.DataFolder, recursive: true);
-    }
-
     [Benchmark, Bar(Milliseconds = 150)]
-    public void SecondOfPlay() => _host.Run(seconds: 1);
+    public void SecondOfPlay() => Host.Run(seconds: 1);
 
     [Benchmark, Bar(Bytes = 0)]
-    public void FrameWithoutNewTexts() => _host.Step();
+    public void FrameWithoutNewTexts() => Host.Step();
 
     private void Open(double times)
     {
-        _host = new HeadlessHost(new HeadlessOptions { DrawsEachFrame = true, DataFolder = Directory.CreateTempSubdirectory("benchmark-").FullName });
-        var street = new Street(_host);
+        OpenHost(draws: true);
+        var street = new Street(Host);
         street.Hurry(times, seconds: 1_000_000_000);
         for (int i = 0; i < 10; i++)
         {
             if (i < 5) street.Open(i, customers: 30 + 20 * i, automated: true);
             street.Show(i % 5, 780 - 520 * i, left: i % 2 == 0);
         }
-        _host.Run(seconds: 3);
+        Host.Run(seconds: 3);
     }
 }

@@ -4,24 +4,16 @@ namespace Benchmarks;
 
 /// <summary>What it takes to bring authored objects to life: a dialog opens in a small part of a frame.</summary>
 [MemoryDiagnoser]
-public class TemplateBenchmarks
+public class TemplateBenchmarks : HostBenchmarks
 {
-    private HeadlessHost _host = null!;
     private Template _dialog = null!;
 
     [GlobalSetup]
     public void Start()
     {
-        _host = new HeadlessHost(new HeadlessOptions { DataFolder = Directory.CreateTempSubdirectory("brindlewick-benchmark-").FullName });
+        OpenHost();
         new SceneObject("canvas", layout: true).Add<Canvas>();
         _dialog = Templates.Get("DialogFrame");
-    }
-
-    [GlobalCleanup]
-    public void End()
-    {
-        _host.Dispose();
-        Directory.Delete(_host.Options.DataFolder, recursive: true);
     }
 
     /// <summary>Six objects, opened and closed again.</summary>
@@ -30,7 +22,7 @@ public class TemplateBenchmarks
     {
         SceneObject made = _dialog.Create(SceneObject.Find("canvas")!.Node);
         made.Destroy();
-        _host.Step();
+        Host.Step();
     }
 
     [Benchmark]

@@ -7,9 +7,8 @@ namespace Benchmarks;
 
 /// <summary>The running game on a raster surface of 540 × 960: its main screen with every business of the first day automated.</summary>
 [MemoryDiagnoser]
-public class TownBenchmarks
+public class TownBenchmarks : HostBenchmarks
 {
-    private HeadlessHost _host = null!;
     private ScrollView _town = null!;
 
     [GlobalSetup(Targets = [nameof(SecondOfPlay), nameof(FrameOfScrolling)])]
@@ -22,38 +21,31 @@ public class TownBenchmarks
     public void OpenAndMinimise()
     {
         Open(draws: true);
-        _host.Pause();
-        _host.Run(seconds: 5);
-    }
-
-    [GlobalCleanup]
-    public void Close()
-    {
-        _host.Dispose();
-        Directory.Delete(_host.Options.DataFolder, recursive: true);
+        Host.Pause();
+        Host.Run(seconds: 5);
     }
 
     [Benchmark, Bar(Milliseconds = 150)]
-    public void SecondOfPlay() => _host.Run(seconds: 1);
+    public void SecondOfPlay() => Host.Run(seconds: 1);
 
     [Benchmark]
     public void FrameOfScrolling()
     {
         _town.VerticalPosition = (_town.VerticalPosition + 0.01f) % 1;
-        _host.Step();
+        Host.Step();
     }
 
     [Benchmark, Bar(Milliseconds = 1)]
-    public void FrameOfUpdateAndLayout() => _host.Step();
+    public void FrameOfUpdateAndLayout() => Host.Step();
 
     [Benchmark, Bar(Milliseconds = 5)]
-    public void SecondMinimised() => _host.Run(seconds: 1);
+    public void SecondMinimised() => Host.Run(seconds: 1);
 
     private void Open(bool draws)
     {
-        _host = new HeadlessHost(new HeadlessOptions { DrawsEachFrame = draws, DataFolder = Directory.CreateTempSubdirectory("benchmark-").FullName });
-        Start.Game(_host, new StartOptions());
-        if (!_host.RunUntil(() => PexilLoader.Instance.IsLoaded)) throw new InvalidOperationException("The game did not start");
+        OpenHost(draws);
+        Start.Game(Host, new StartOptions());
+        if (!Host.RunUntil(() => PexilLoader.Instance.IsLoaded)) throw new InvalidOperationException("The game did not start");
 
         DependencyContainer services = PexilLoader.Instance.DependencyContainer!;
         var player = services.Resolve<EntityStats>();
@@ -65,8 +57,8 @@ public class TownBenchmarks
             business.Automate();
         }
         var screens = services.Resolve<ScreenManager>();
-        for (; screens.ActiveModal is { } news; _host.Step()) news.Close();
+        for (; screens.ActiveModal is { } news; Host.Step()) news.Close();
         _town = screens.GetScreen(GameScreen.Type.MainScreen).AnchorHandler!.Get<ScrollView>()!;
-        _host.Run(seconds: 5);
+        Host.Run(seconds: 5);
     }
 }

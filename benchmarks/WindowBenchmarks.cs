@@ -25,9 +25,10 @@ public class WindowBenchmarks
     private static void Start(string program, string lastLine, params string[] arguments)
     {
         using var process = Process.Start(new ProcessStartInfo("dotnet", [program, .. arguments]) { RedirectStandardOutput = true })!;
-        while (process.StandardOutput.ReadLine() is { } line && !line.StartsWith(lastLine, StringComparison.Ordinal))
-        {
-        }
+        string? line;
+        do line = process.StandardOutput.ReadLine();
+        while (line is not null && !line.StartsWith(lastLine, StringComparison.Ordinal));
+        if (line is null) throw new InvalidOperationException($"The program ended before it said \"{lastLine}\": is there a display?");
         process.Kill();
         process.WaitForExit();
     }
