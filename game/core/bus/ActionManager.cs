@@ -10,6 +10,8 @@ public sealed class ActionManager(IEventPools eventPools) : IActionManager, ISer
 {
     private readonly Queue<Delivery> _eventQueue = new();
     private readonly Dictionary<Type, EventChain> _globalDelegates = [];
+    // The same event mostly comes several times in a row.
+    private EventChain? _latest;
     // Listeners of an instance never keep it alive: those of a stage that is over go with it.
     private readonly Dictionary<Type, ConditionalWeakTable<object, EventChain>> _instancedDelegates = [];
 
@@ -24,6 +26,7 @@ public sealed class ActionManager(IEventPools eventPools) : IActionManager, ISer
     {
         eventPools.ResetPools();
         _globalDelegates.Clear();
+        _latest = null;
         _eventQueue.Clear();
     }
 
@@ -112,7 +115,8 @@ public sealed class ActionManager(IEventPools eventPools) : IActionManager, ISer
         Type[] types = eventObject.dispatchAs;
         foreach (Type type in types)
         {
-            if (_globalDelegates.TryGetValue(type, out EventChain? chain)) Invoke(chain, eventObject);
+            if (_latest?.Type == type) Invoke(_latest, eventObject);
+            else if (_globalDelegates.TryGetValue(type, out EventChain? chain)) Invoke(_latest = chain, eventObject);
         }
         if (instance is null) return;
         foreach (Type type in types)

@@ -1,8 +1,10 @@
 namespace Veltrane;
 
 /// <summary>The listeners of one event type, in the order they subscribed.</summary>
-internal abstract class EventChain
+internal abstract class EventChain(Type type)
 {
+    public Type Type { get; } = type;
+
     public abstract void Invoke(IEvent eventObject);
 }
 
@@ -10,7 +12,7 @@ internal abstract class EventChain
 /// A multicast delegate is immutable, so an event that is being delivered reaches exactly
 /// the listeners that were there when its delivery began.
 /// </summary>
-internal sealed class EventChain<T> : EventChain where T : IEvent
+internal sealed class EventChain<T>() : EventChain(typeof(T)) where T : IEvent
 {
     private EventHandler<T>? _listeners;
 
