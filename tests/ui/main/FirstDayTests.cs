@@ -1,6 +1,8 @@
 using Core;
+using Services.AssetBundles;
 using Tests.Server;
 using UI;
+using Veltrane;
 
 namespace Tests.Ui.Main;
 
@@ -47,5 +49,21 @@ public class FirstDayTests
             Assert.Equal(1, Town.CurrentStageIndex);
             Assert.True(new Player(host).Sees("BuyButton"));
         }
+    }
+
+    [Fact]
+    public void A_next_day_that_does_not_come_is_told()
+    {
+        using var host = new GameHost();
+        host.StartGame();
+        DependencyContainer services = PexilLoader.Instance.DependencyContainer!;
+        services.Resolve<ScreenManager>().ShowBossBattle();
+        host.Run(0.5);
+        services.UnBind<IAssetManager>();
+        host.Expect("Exception loading next day");
+        host.Expect("IAssetManager");
+        host.Expect("IAssetManager");
+        host.Tap("ButtonContinue");
+        Assert.True(host.RunUntil(StaticErrorDisplay.Instance.IsDebugScreenShowing));
     }
 }

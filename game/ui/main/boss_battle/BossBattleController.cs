@@ -1,6 +1,7 @@
 using Core;
 using Core.Loading.StageLoading;
 using Core.Utils;
+using UI;
 using Veltrane;
 
 /// <summary>Ends a day. There is no battle yet: the player says good night, is paid for the day, and the next one begins.</summary>
@@ -33,8 +34,16 @@ public class BossBattleController : Component
         nextDayButton.Interactable = false;
         _dependencyContainer.Resolve<IActionManager>().SubscribeOnce<AscendAction>(_ => PayForDay());
         PexilLoader.Instance.Ascend();
-        await new StageBootLoader(Object.Add<CoroutineRunner>(), cancellationTokenSource: null, onlyPlotPoints: false).LoadAsync();
-        Object.Destroy();
+        try
+        {
+            await new StageBootLoader(Object.Add<CoroutineRunner>(), cancellationTokenSource: null, onlyPlotPoints: false).LoadAsync();
+            Object.Destroy();
+        }
+        catch (Exception exception)
+        {
+            Debug.LogException(exception, 3);
+            StaticErrorDisplay.Instance.ShowError("Oops! Something went wrong.", "Exception loading next day");
+        }
     }
 
     private void PayForDay()
