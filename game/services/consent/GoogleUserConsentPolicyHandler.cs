@@ -63,8 +63,9 @@ public class GoogleUserConsentPolicyHandler : Component
         {
             await PlatformWork.Run("consent: status", () => AdPrivacy.Service.UpdateAsync(isUnderAge: false));
         }
-        catch (Exception)
+        catch (Exception exception)
         {
+            Debug.LogWarning($"The consent status is unknown: {exception.Message}");
             Report(false);
             return;
         }

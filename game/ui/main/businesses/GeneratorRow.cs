@@ -138,9 +138,7 @@ public class GeneratorRow : Component
     {
         _actionItemManager = _mainScreen.ActionItemManager;
         _actionItem = new ActionItem(_anchor) { bottomAnchor = _anchorBottom };
-        _anchor.Name = GeneratorId;
-        _anchorTop.Name = GeneratorId + ":TOP";
-        _anchorBottom.Name = GeneratorId + ":BOTTOM";
+        Anchor.NameRow(GeneratorId, _anchor, _anchorTop, _anchorBottom);
     }
 
     private void SetState()

@@ -19,8 +19,6 @@ public class CharacterGeneratorRow : Component
     [Authored]
     private SceneObject _upgradeObject = null!;
 
-    private ActionItem _actionItem = null!;
-
     public Anchor Anchor => _anchor;
 
     /// <summary>Lifts the row above what darkens the town.</summary>
@@ -33,13 +31,5 @@ public class CharacterGeneratorRow : Component
 
     public void ShowUpgradeObject(bool show) => _upgradeObject.SetActive(show);
 
-    protected override void OnEnabled() => SetAnchors();
-
-    private void SetAnchors()
-    {
-        _actionItem = new ActionItem(_anchor) { bottomAnchor = _anchorBottom };
-        _anchor.Name = Object.Name;
-        _anchorTop.Name = Object.Name + ":TOP";
-        _anchorBottom.Name = Object.Name + ":BOTTOM";
-    }
+    protected override void OnEnabled() => UI.Anchor.NameRow(Object.Name, _anchor, _anchorTop, _anchorBottom);
 }

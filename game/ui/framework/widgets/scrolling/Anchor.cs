@@ -21,4 +21,12 @@ public class Anchor : Component
     public LayoutRect RectTransform => Rect;
 
     public Vector3 Position => new(0, Rect.Height / 2, 0);
+
+    /// <summary>Names a row of the town, its upper and its lower end as everybody looks them up.</summary>
+    public static void NameRow(string name, Anchor row, Anchor top, Anchor bottom)
+    {
+        row.Name = name;
+        top.Name = name + ":TOP";
+        bottom.Name = name + ":BOTTOM";
+    }
 }
