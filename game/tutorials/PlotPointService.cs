@@ -1,6 +1,7 @@
 namespace Veltrane;
 
 /// <summary>Has no tutorials to play yet.</summary>
+[Unfinished("no tutorial is played")]
 public class PlotPointService : IPlotPointService, IService, IPlotPointController
 {
     public IPlotPointController plotPointController => this;

@@ -1,6 +1,7 @@
 namespace DefaultNamespace;
 
 /// <summary>Tells the device's game service how far the player has come. This device has none.</summary>
+[Unfinished("nothing is reported to a game service")]
 public class Achievements
 {
     public static Achievements Instance => ProcessState.Of<Achievements>();

@@ -7,6 +7,7 @@ using UI.NativeDialogs;
 namespace Core.Auth;
 
 // Accounts elsewhere that open the player's account here.
+[Unfinished("linking accounts, and conflicts between two saves")]
 public partial class AuthManager
 {
     /// <summary>Tells the game server, in the background, by which id the other provider knows the player.</summary>
@@ -36,7 +37,7 @@ public partial class AuthManager
         catch (Exception failure)
         {
             SmartLogger.Log($"{step}:ReqEXC-{failure.Message}", SmartLoggerTags.LOAD_SPIKE);
-            Debug.LogException(failure, 3);
+            Debug.LogException(failure);
         }
     }
 }

@@ -54,7 +54,7 @@ public class ConnectionChecker : IService
         }
         catch (Exception exception)
         {
-            Debug.LogException(exception, 3);
+            Debug.LogException(exception);
         }
         return false;
     }

@@ -3,6 +3,7 @@ using System.Numerics;
 namespace UI.Modals;
 
 /// <summary>Points at the way to a name of one's own. There is no template of it yet.</summary>
+[Unfinished("no template, no pointing")]
 public class CustomNameIntroModal : Modal
 {
     public Button? TargetButton { get; private set; }

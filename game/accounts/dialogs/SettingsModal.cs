@@ -3,6 +3,7 @@ using Vuxo.Audio;
 namespace UI.Modals;
 
 /// <summary>What players set as they like it: music and sounds, for now.</summary>
+[Unfinished("everything but music and sounds")]
 public class SettingsModal : Modal
 {
     // On when it is silent.

@@ -3,6 +3,7 @@ using Platform.SignIn;
 namespace Core.Auth;
 
 /// <summary>The player's login at Facebook. There is no way to log in yet, so nobody ever is.</summary>
+[Unfinished("nobody can log in")]
 public class FacebookAuthManager
 {
     public static bool IsLoggedIn() => false;

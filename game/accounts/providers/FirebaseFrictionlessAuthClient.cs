@@ -3,6 +3,7 @@ using Platform.SignIn;
 namespace Core.Auth;
 
 /// <summary>Signs the player in with the device's own game service. This device has none, so the answer is always no.</summary>
+[Unfinished("the device's game service never signs in")]
 public class FirebaseFrictionlessAuthClient
 {
     private IFirebaseAuthenticator? _firebaseAuthenticator;

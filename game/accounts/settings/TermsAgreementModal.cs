@@ -1,6 +1,7 @@
 namespace UI.Modals;
 
 /// <summary>Asks for the player's agreement to the terms. Lies switched off among the screens until it is needed.</summary>
+[Unfinished("the dialog and the agreement")]
 public class TermsAgreementModal : Component
 {
     private const int CurrentTermsVersion = 2;

@@ -4,6 +4,7 @@ using Veltrane;
 namespace Services;
 
 /// <summary>The player's friends. Nobody can have any yet.</summary>
+[Unfinished("profile and friends")]
 public class Social(EntityStats entityStats) : ISocial, IService
 {
     protected readonly EntityStats _entityStats = entityStats;

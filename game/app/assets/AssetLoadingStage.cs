@@ -72,7 +72,7 @@ public class AssetLoadingStage<T>(string name, Func<RemoteAsset<T>> remoteAssetR
         catch (Exception failure) when (failure is not TaskCanceledException)
         {
             if (failSilently) return;
-            Debug.LogException(new Exception($"Download asset {asset.Key} failed", failure), 3);
+            Debug.LogException(new Exception($"Download asset {asset.Key} failed", failure));
             LoadingAnalytics.Instance.LogErrorEvent(failure);
         }
     }

@@ -39,7 +39,7 @@ public class ReleaseAssetLoadingStage<T>(string name, Func<RemoteAsset<T>> remot
         }
         catch (Exception failure) when (failure is not TaskCanceledException)
         {
-            if (!failSilently) Debug.LogException(new Exception($"Release asset {asset.Key} failed", failure), 3);
+            if (!failSilently) Debug.LogException(new Exception($"Release asset {asset.Key} failed", failure));
         }
     }
 }

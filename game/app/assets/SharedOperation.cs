@@ -60,7 +60,7 @@ internal sealed class SharedOperation<T>(
         }
         catch (Exception failure)
         {
-            if (failure is not OperationCanceledException) Debug.LogException(failure, 3);
+            if (failure is not OperationCanceledException) Debug.LogException(failure);
             return false;
         }
     }

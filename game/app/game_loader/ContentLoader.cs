@@ -4,6 +4,7 @@ using Veltrane;
 namespace Core;
 
 /// <summary>Will take the player into events and back.</summary>
+[Unfinished("the switches into events and collections")]
 public class ContentLoader : Component, IService
 {
     public void Initialize(

@@ -10,7 +10,7 @@ public partial class PexilLoader
     /// <summary>For the caller to throw the failure on afterwards.</summary>
     private void HandleLoadingException(Exception exception)
     {
-        Debug.LogException(exception, 3);
+        Debug.LogException(exception);
         PromptLoadingErrorDialog("default", exception);
     }
 

@@ -37,7 +37,7 @@ public partial class PexilLoader
         }
         catch (Exception failure)
         {
-            Debug.LogException(new Exception("Could not clean content succesfully", failure), 3);
+            Debug.LogException(new Exception("Could not clean content succesfully", failure));
         }
     }
 
@@ -52,7 +52,7 @@ public partial class PexilLoader
         }
         catch (Exception failure)
         {
-            Debug.LogException(failure, 3);
+            Debug.LogException(failure);
         }
     }
 

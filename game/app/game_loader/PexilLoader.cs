@@ -175,7 +175,7 @@ public partial class PexilLoader
         }
         catch (Exception failure)
         {
-            Debug.LogException(failure, 3);
+            Debug.LogException(failure);
         }
     }
 

@@ -119,7 +119,7 @@ public class LoadingManager : Component
         catch (Exception failure)
         {
             Trace("INIT:HOSTED:EXC");
-            Debug.LogException(failure, 3);
+            Debug.LogException(failure);
         }
     }
 
@@ -128,7 +128,7 @@ public class LoadingManager : Component
     private static void Report(Exception failure)
     {
         LoadingAnalytics.Instance.LogErrorEvent(failure);
-        Debug.LogException(failure, 3);
+        Debug.LogException(failure);
     }
 
     private Task StartBootLoaderAsync()

@@ -68,7 +68,7 @@ public class LoadingSequenceExceptionHandler(LoadingManager loadingManager)
     private static void LogLoadingException(Exception exception, bool sendCrashReport)
     {
         LoadingAnalytics.Instance.LogErrorEvent(exception);
-        if (sendCrashReport) Debug.LogException(exception, 3);
+        if (sendCrashReport) Debug.LogException(exception);
         else Debug.LogError(exception);
     }
 

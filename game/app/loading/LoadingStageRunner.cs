@@ -65,7 +65,7 @@ public class LoadingStageRunner(CancellationTokenSource? cancellationTokenSource
             }
             catch (Exception failure)
             {
-                Debug.LogException(failure, 3);
+                Debug.LogException(failure);
             }
         }
     }

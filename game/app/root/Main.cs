@@ -18,6 +18,7 @@ namespace Core;
 /// The root of the application, on the main scene's root object: composes the services around the model when the scene is
 /// loaded, lets progress be saved while the game runs, and cleans up with the scene.
 /// </summary>
+[Unfinished("notifications aren't scheduled when the player leaves")]
 public class Main : Component
 {
     private const string OfferwallAnalyticsKey = "offerwallAnalyticsSent";
@@ -43,7 +44,7 @@ public class Main : Component
         }
         catch (Exception failure)
         {
-            Debug.LogException(failure, 3);
+            Debug.LogException(failure);
             LoadingAnalytics.Instance.LogErrorEvent(failure);
             StaticErrorDisplay.Instance.ShowError("Oops! Something went wrong.", "Exception in main loading");
         }
@@ -171,7 +172,7 @@ public class Main : Component
         }
         catch (Exception failure)
         {
-            Debug.LogException(failure, 3);
+            Debug.LogException(failure);
         }
     }
 }

@@ -89,7 +89,7 @@ public sealed class ActionManager(IEventPools eventPools) : IActionManager, ISer
         catch (Exception exception)
         {
             // Those behind it would wait for ever.
-            Debug.LogException(exception, 3);
+            Debug.LogException(exception);
         }
     }
 
@@ -104,7 +104,7 @@ public sealed class ActionManager(IEventPools eventPools) : IActionManager, ISer
         {
             // What was queued behind relied on this action.
             _eventQueue.Clear();
-            Debug.LogException(exception, 3);
+            Debug.LogException(exception);
             this.SendException(action, exception);
             return false;
         }
@@ -134,7 +134,7 @@ public sealed class ActionManager(IEventPools eventPools) : IActionManager, ISer
         catch (Exception exception)
         {
             Debug.LogError("Exception caught in Veltrane Event!");
-            Debug.LogException(exception, 3);
+            Debug.LogException(exception);
         }
     }
 

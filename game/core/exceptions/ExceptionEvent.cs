@@ -16,7 +16,7 @@ public class ExceptionEvent : ErrorEvent
         set
         {
             _exception = value;
-            if (value is not null) Debug.LogException(value, 3);
+            if (value is not null) Debug.LogException(value);
         }
     }
 

@@ -9,6 +9,9 @@ using EngineLog = Lantern.Log;
 /// </summary>
 public static class Debug
 {
+    /// <summary>How many of its inner exceptions the report of an exception holds.</summary>
+    private const int UsualExceptionDepth = 3;
+
     /// <summary>The services that exceptions are sent to, as the remote configuration numbers them.</summary>
     public enum ExceptionsReportingProvider
     {
@@ -71,17 +74,17 @@ public static class Debug
     public static void DebugBreak() => Debugger.Break();
 
     /// <summary>Reports an exception and its inner ones down to the given depth.</summary>
-    public static void LogException(Exception exception, int maxExceptionDepth = 3) =>
+    public static void LogException(Exception exception, int maxExceptionDepth = UsualExceptionDepth) =>
         CrashReporter.Instance.Report(exception, maxExceptionDepth);
 
     /// <summary>Reports each of the contained exceptions.</summary>
     public static void LogException(AggregateException aggregate)
     {
-        foreach (Exception exception in aggregate.Flatten().InnerExceptions) LogException(exception, 3);
+        foreach (Exception exception in aggregate.Flatten().InnerExceptions) LogException(exception);
     }
 
     public static void LogException(Exception exception, Component context) =>
-        CrashReporter.Instance.Report(exception, 3, context.ToString());
+        CrashReporter.Instance.Report(exception, UsualExceptionDepth, context.ToString());
 
     /// <summary>A fact that goes out with every later crash report.</summary>
     public static void SetAttribute(string key, string? value)

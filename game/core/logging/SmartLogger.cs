@@ -29,7 +29,7 @@ public static class SmartLogger
     public static void LogException(Exception theException, bool logInProd = false)
     {
         if (logInProd) Lantern.Log.Exception(theException);
-        else Debug.LogException(theException, 3);
+        else Debug.LogException(theException);
     }
 
     /// <summary>Remembers in the preferences which tags are on.</summary>

@@ -51,7 +51,7 @@ public static class AsyncUtils
             }
             catch (Exception exception) when (exception is not OperationCanceledException && retryCondition(exception))
             {
-                Debug.LogException(exception, 3);
+                Debug.LogException(exception);
             }
             await Clock.Delay(TimeSpan.FromSeconds(delayBetweenRetries));
         }

@@ -9,7 +9,7 @@ public static class TaskExtensions
         }
         catch (Exception exception)
         {
-            Debug.LogException(exception, 3);
+            Debug.LogException(exception);
         }
     }
 }

@@ -1,6 +1,7 @@
 namespace Features.GamePass;
 
 /// <summary>Starts the season pass, of which there is none yet.</summary>
+[Unfinished("no pass is started")]
 public class GamePassStarter
 {
     public static GamePassStarter Singleton => ProcessState.Of<GamePassStarter>();

@@ -1,4 +1,5 @@
 namespace Veltrane;
 
 /// <summary>What the store sells.</summary>
+[Unfinished("its members")]
 public interface IStoreData : IStaticData;

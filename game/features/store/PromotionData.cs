@@ -1,6 +1,7 @@
 namespace Veltrane;
 
 /// <summary>A special offer as the designers define it.</summary>
+[Unfinished("all but the icon options")]
 public class PromotionData
 {
     [Flags]

@@ -1,6 +1,7 @@
 namespace UI.Screens;
 
 /// <summary>Where the player shops. There is no template of it yet.</summary>
+[Unfinished("its sections and tiles")]
 public class StoreScreen : GameScreen
 {
     public enum StoreAnchors

@@ -85,7 +85,7 @@ public partial class VeltraneLoader
         }
         catch (Exception exception)
         {
-            Debug.LogException(exception, 3);
+            Debug.LogException(exception);
             LoadingAnalytics.Instance.LogErrorEvent(exception);
         }
     }

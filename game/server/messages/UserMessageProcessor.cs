@@ -4,6 +4,7 @@ namespace Server;
 /// Keeps what the server tells of the player. None of it takes effect yet, so nothing is acknowledged and the server
 /// goes on telling it.
 /// </summary>
+[Unfinished("no message takes effect or is acknowledged")]
 public class UserMessageProcessor
 {
     private readonly Queue<UserMessageObject> _pendingClientMessages = [];

@@ -35,7 +35,7 @@ public class UserSaver(DependencyContainer dependencyContainer)
         catch (Exception exception)
         {
             Trace("US:RESA:SA:EXC");
-            Debug.LogException(exception, 3);
+            Debug.LogException(exception);
         }
         finally
         {

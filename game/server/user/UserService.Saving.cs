@@ -125,7 +125,7 @@ public partial class UserService
 
     private static void ShowFailure(Exception exception, string message, string details)
     {
-        Debug.LogException(exception, 3);
+        Debug.LogException(exception);
         StaticErrorDisplay.Instance.ShowError(message, details);
     }
 

@@ -3,6 +3,7 @@ using Veltrane;
 namespace Services.Advertising;
 
 /// <summary>Knows where videos could be offered. There is no service yet that has any.</summary>
+[Unfinished("no video is loaded or shown")]
 public class AdvertisingManager(IEventManager eventManager, IEngineEventListener engineEventListener) : IAdvertisingManager, IService
 {
     protected readonly IEventManager _eventManager = eventManager;

@@ -22,7 +22,7 @@ public sealed class AnalyticsMediator
         catch (Exception exception)
         {
             Debug.LogError("Failed to initialize analytics!");
-            Debug.LogException(exception, 3);
+            Debug.LogException(exception);
             _analyticsPlatforms = [];
             return;
         }
@@ -51,7 +51,7 @@ public sealed class AnalyticsMediator
             catch (Exception exception)
             {
                 Debug.LogError("Exception in analytics platform " + platform.GetType().Name);
-                Debug.LogException(exception, 3);
+                Debug.LogException(exception);
             }
         }
     }

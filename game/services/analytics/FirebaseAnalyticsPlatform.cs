@@ -3,6 +3,7 @@ using Veltrane;
 namespace Core.Analytics;
 
 /// <summary>What the game tells the hosted analytics service beside its events.</summary>
+[Unfinished("its parameters and user properties")]
 public static class FirebaseAnalyticsPlatform
 {
     /// <summary>Lists what the player holds for the crash reports.</summary>
@@ -19,7 +20,7 @@ public static class FirebaseAnalyticsPlatform
         }
         catch (Exception exception)
         {
-            Debug.LogException(exception, 3);
+            Debug.LogException(exception);
         }
     }
 

@@ -22,7 +22,7 @@ public sealed class HostedAnalytics
         }
         catch (Exception exception)
         {
-            Debug.LogException(exception, 3);
+            Debug.LogException(exception);
         }
     }
 }

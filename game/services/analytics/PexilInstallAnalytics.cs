@@ -1,6 +1,7 @@
 namespace Core.Analytics;
 
 /// <summary>The device's identity in the analytics.</summary>
+[Unfinished("first start and session start")]
 public class PexilInstallAnalytics
 {
     private const string SessionIdKey = "pexil_session_id";

@@ -81,7 +81,7 @@ public class GoogleUserConsentPolicyHandler : Component
         }
         catch (Exception exception)
         {
-            Debug.LogException(exception, 3);
+            Debug.LogException(exception);
         }
     }
 

@@ -3,6 +3,7 @@ using Veltrane;
 namespace Services.Notifications;
 
 /// <summary>Never gets ready yet, so it schedules nothing.</summary>
+[Unfinished("nothing is scheduled")]
 public class ZuvirevizurozasManager : Component, IZuvirevizurozasManager, IService
 {
     public bool Ready => false;

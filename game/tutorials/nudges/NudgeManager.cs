@@ -3,6 +3,7 @@ using Vuxo.ManagerHandlerContract;
 namespace Features.NudgeFeature;
 
 /// <summary>Gives the goals that have one their nudge.</summary>
+[Unfinished("no goal gets its nudge")]
 public class NudgeManager : Component, IGenericManager<INudgeable>
 {
     [Authored]

@@ -3,6 +3,7 @@ using Veltrane;
 namespace UI.Screens;
 
 /// <summary>Will show in the town what an upgrade does to each business.</summary>
+[Unfinished("the animation")]
 public class MainScreenUpgradeAnimation : Component
 {
     public bool CurrentlyAnimating => false;

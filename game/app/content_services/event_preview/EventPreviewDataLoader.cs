@@ -5,6 +5,7 @@ using Veltrane;
 namespace Core;
 
 /// <summary>Will fetch how an event looks before it is played.</summary>
+[Unfinished("no preview is loaded")]
 public class EventPreviewDataLoader(
     IEventManager eventManager, IEventCalendar eventCalendar, IAssetManager assetManager, IImageDownloader imageDownloader) : IService
 {

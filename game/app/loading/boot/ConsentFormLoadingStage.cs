@@ -31,7 +31,7 @@ public class ConsentFormLoadingStage(string name) : LoadingStage(name)
         }
         catch (Exception failure)
         {
-            Debug.LogException(failure, 3);
+            Debug.LogException(failure);
             OnConsentGathered(false);
         }
     }

@@ -25,7 +25,7 @@ public class GooglePlayLoadingStage(string name) : LoadingStage(name)
         }
         catch (Exception failure)
         {
-            Debug.LogException(new Exception("Failed to initialize Google Play at app start", failure), 3);
+            Debug.LogException(new Exception("Failed to initialize Google Play at app start", failure));
         }
     }
 }

@@ -16,7 +16,7 @@ public class LoadPlotPointRegistrationStage(string name, AssetLoadingStage<Stati
         }
         catch (Exception failure)
         {
-            Debug.LogException(failure, 3);
+            Debug.LogException(failure);
         }
     }
 }

@@ -33,7 +33,7 @@ public class ThreadDeferrer : SceneObjectSingleton<ThreadDeferrer>
             }
             catch (Exception exception)
             {
-                Debug.LogException(exception, 3);
+                Debug.LogException(exception);
             }
         }
     }

@@ -3,6 +3,7 @@ using Veltrane;
 namespace Core.Services.EventLeaderboards;
 
 /// <summary>Ranks the players of a timed event. Nobody can join a leaderboard yet.</summary>
+[Unfinished("joining, pulling and pushing")]
 public class EventLeaderboardsManager(DependencyContainer dependencies) : IService
 {
     protected readonly DependencyContainer _dependencies = dependencies;

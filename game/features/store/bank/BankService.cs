@@ -1,6 +1,7 @@
 namespace Veltrane;
 
 /// <summary>The bank fills as the player spends, and can be emptied for a price.</summary>
+[Unfinished("the bank neither fills nor pays")]
 public class BankService : IService
 {
     public enum CurrencyTypes

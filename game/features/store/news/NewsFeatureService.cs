@@ -3,6 +3,7 @@ using Veltrane;
 namespace Core;
 
 /// <summary>The news that the player can read.</summary>
+[Unfinished("no news are fetched")]
 public class NewsFeatureService : IService
 {
     /// <summary>Asks the map's button to hide at its next step.</summary>

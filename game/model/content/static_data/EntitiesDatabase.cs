@@ -87,7 +87,7 @@ public abstract class EntitiesDatabase : IStaticDataDatabase
         foreach (var asset in assets)
         {
             if (asset == null)
-                Debug.LogException(new DataException("Could not find data asset"), 3);
+                Debug.LogException(new DataException("Could not find data asset"));
             else
                 asset.Load(_staticDataManager);
         }

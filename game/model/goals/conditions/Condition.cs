@@ -46,7 +46,7 @@ public class Condition : ICondition
 
     public virtual string ReadableCondition()
     {
-        Debug.LogException(new InvalidOperationException("Condition must implement own readable condition"), 3);
+        Debug.LogException(new InvalidOperationException("Condition must implement own readable condition"));
         return "";
     }
 

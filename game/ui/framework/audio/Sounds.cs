@@ -176,7 +176,7 @@ public static partial class Sounds
         Mixer.SetDecibels(group, status ? 0 : Silence);
     }
 
-    private static void Report(string message) => Debug.LogException(new DataException(message), 3);
+    private static void Report(string message) => Debug.LogException(new DataException(message));
 
     /// <summary>The entry, if it has clips.</summary>
     private static BankEntry? FindEntry(string soundId, AudioBank? bank)

@@ -70,7 +70,7 @@ public class CurrencySprayDisplay
         if (countMethod == ParticleCount.Default) countMethod = defaultParticleCount;
         if (countMethod == ParticleCount.Default)
         {
-            Debug.LogException(new InvalidOperationException("The default count method on CurrencySprayDisplay should not be 'Default'"), 3);
+            Debug.LogException(new InvalidOperationException("The default count method on CurrencySprayDisplay should not be 'Default'"));
             countMethod = ParticleCount.RelativeToBalance;
         }
         return countMethod switch

@@ -98,7 +98,7 @@ public abstract class Modal : Component
             }
             catch (Exception failure)
             {
-                Debug.LogException(failure, 3);
+                Debug.LogException(failure);
             }
         }
         if (!string.IsNullOrWhiteSpace(ScreenManager.SoundCloseModal)) Sounds.PlaySound(ScreenManager.SoundCloseModal);

@@ -159,7 +159,7 @@ public partial class ScreenManager : Component
         Debug.SetAttribute("CurrentScreen", "BossBattle");
         if (_spawnedBossBattleScreen.Exists())
         {
-            Debug.LogException(new InvalidOperationException("Trying to double-initialized the boss battle"), 3);
+            Debug.LogException(new InvalidOperationException("Trying to double-initialized the boss battle"));
         }
         else
         {
@@ -254,7 +254,7 @@ public partial class ScreenManager : Component
         }
         catch (Exception failure)
         {
-            Debug.LogException(failure, 3);
+            Debug.LogException(failure);
             // Unknown to anybody, it would cover all others for good.
             screen?.Object.Destroy();
         }

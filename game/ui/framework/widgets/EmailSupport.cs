@@ -42,7 +42,7 @@ public static class EmailSupport
         }
         catch (Exception failure)
         {
-            Debug.LogException(failure, 3);
+            Debug.LogException(failure);
             text.Append("Failed to pull info");
         }
         return text.ToString();

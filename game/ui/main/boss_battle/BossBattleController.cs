@@ -5,6 +5,7 @@ using UI;
 using Veltrane;
 
 /// <summary>Ends a day. There is no battle yet: the player says good night, is paid for the day, and the next one begins.</summary>
+[Unfinished("the contest, its rewards and the morning")]
 public class BossBattleController : Component
 {
     [Authored]
@@ -41,7 +42,7 @@ public class BossBattleController : Component
         }
         catch (Exception exception)
         {
-            Debug.LogException(exception, 3);
+            Debug.LogException(exception);
             StaticErrorDisplay.Instance.ShowError("Oops! Something went wrong.", "Exception loading next day");
         }
     }

@@ -77,7 +77,7 @@ public class GoalDisplay : Component
     {
         if (goal is null)
         {
-            Debug.LogException(new NullReferenceException("Goal data was null"), 3);
+            Debug.LogException(new NullReferenceException("Goal data was null"));
             Object.Destroy();
             return;
         }

@@ -63,7 +63,7 @@ public class StagePanel : Component
     public GoalDisplay? GetGoalDisplay(int index)
     {
         if (index < _goalParent.ChildCount) return _goalParent.GetChild(index).Object.Get<GoalDisplay>();
-        Debug.LogException(new IndexOutOfRangeException($"Goal parent does not have a child at index ({index})"), 3);
+        Debug.LogException(new IndexOutOfRangeException($"Goal parent does not have a child at index ({index})"));
         return null;
     }
 

@@ -3,6 +3,7 @@ using Veltrane;
 namespace Core;
 
 /// <summary>Will tell returning players what their businesses earned. The earnings themselves are paid without it.</summary>
+[Unfinished("the report and its bonuses")]
 public class WelcomeBack : Component, IService
 {
     /// <summary>Null until the first stage has loaded.</summary>

@@ -37,7 +37,7 @@ public class StaticErrorDisplay
         }
         catch (Exception failure)
         {
-            Debug.LogException(new Exception("Could not show debug screen", failure), 3);
+            Debug.LogException(new Exception("Could not show debug screen", failure));
         }
     }
 }

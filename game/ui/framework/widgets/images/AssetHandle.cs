@@ -19,7 +19,8 @@ internal sealed class AssetHandle<T> where T : class
 
     public Exception? Failure => _loading.Exception?.GetBaseException();
 
-    public T Asset => _loading.Result;
+    /// <summary>Only once it is done, so that nothing waits here.</summary>
+    public T Asset => IsDone ? _loading.GetAwaiter().GetResult() : throw new InvalidOperationException("The asset is still loading");
 
     public void Release() => _cancellation.Cancel();
 

@@ -52,7 +52,7 @@ public class ClampSmoothScroll : Component
                 ClampLower();
                 break;
             default:
-                Debug.LogException(new ArgumentOutOfRangeException(nameof(_clampDirection), _clampDirection, null), 3);
+                Debug.LogException(new ArgumentOutOfRangeException(nameof(_clampDirection), _clampDirection, null));
                 break;
         }
     }

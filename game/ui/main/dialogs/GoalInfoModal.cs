@@ -5,6 +5,7 @@ using Veltrane;
 namespace UI.Modals;
 
 /// <summary>Tells about a goal on offer, and claims it once it is done.</summary>
+[Unfinished("logos, progress and the way to the goal")]
 public class GoalInfoModal : Modal
 {
     [Authored]

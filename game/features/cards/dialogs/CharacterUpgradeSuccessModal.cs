@@ -3,6 +3,7 @@ using Veltrane;
 namespace UI.Modals;
 
 /// <summary>Celebrates a character's new level. There is no template of it yet.</summary>
+[Unfinished("the whole dialog")]
 public class CharacterUpgradeSuccessModal : Modal
 {
     public IUpgradeableCurrency? Card { get; private set; }

@@ -6,6 +6,7 @@ using Veltrane;
 namespace UI.Modals;
 
 /// <summary>Tells what a claimed goal paid. The claim has paid it already.</summary>
+[Unfinished("the reward's crate and cards")]
 public class GoalCompleteModal : Modal
 {
     [Authored]

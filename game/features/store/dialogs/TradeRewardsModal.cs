@@ -3,6 +3,7 @@ using Veltrane;
 namespace UI.Modals;
 
 /// <summary>Shows what a trade brought.</summary>
+[Unfinished("the whole dialog")]
 public class TradeRewardsModal : Modal
 {
     public Exchange? Exchange { get; private set; }

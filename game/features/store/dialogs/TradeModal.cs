@@ -3,6 +3,7 @@ using Veltrane;
 namespace UI.Modals;
 
 /// <summary>Asks the player about the trade on offer.</summary>
+[Unfinished("the whole dialog")]
 public class TradeModal : Modal
 {
     public TradeService? TradeService { get; private set; }

@@ -6,6 +6,7 @@ using Vuxo.Utils;
 namespace UI.Modals;
 
 /// <summary>Offers to let a business run by itself: who has to work there, and what it costs.</summary>
+[Unfinished("what is missing can't be bought")]
 public class AutomateMissingItemsModal : Modal
 {
     [Authored]

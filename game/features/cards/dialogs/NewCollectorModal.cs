@@ -3,6 +3,7 @@ using Veltrane;
 namespace UI.Modals;
 
 /// <summary>Introduces a collector that the player has just got. There is no template of it yet.</summary>
+[Unfinished("the whole dialog")]
 public class NewCollectorModal : Modal
 {
     public IUpgradeableCurrency? Card { get; private set; }

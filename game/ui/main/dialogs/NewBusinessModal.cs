@@ -3,6 +3,7 @@ using Veltrane;
 namespace UI.Modals;
 
 /// <summary>Welcomes a business that the player owns for the first time.</summary>
+[Unfinished("the business and its card")]
 public class NewBusinessModal : Modal
 {
     [Authored]

@@ -6,6 +6,7 @@ using Veltrane;
 namespace UI.Modals;
 
 /// <summary>Turns time skips above the maximum into another currency, which is paid when the player closes the dialog.</summary>
+[Unfinished("not checked against the rules for time skips")]
 public class CurrencyConversionModal : Modal
 {
     [Authored]

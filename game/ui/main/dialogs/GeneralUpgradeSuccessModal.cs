@@ -3,6 +3,7 @@ using Veltrane;
 namespace UI.Modals;
 
 /// <summary>Shows what an upgrade of a business brought. There is no template of it yet.</summary>
+[Unfinished("the whole dialog")]
 public class GeneralUpgradeSuccessModal : Modal
 {
     public IUpgradeableCurrency? Card { get; private set; }
