@@ -6,7 +6,14 @@ namespace Platform;
 /// <summary>How the stand-ins for outside services read and write data: as nodes, so that nothing they don't know gets lost.</summary>
 public static class ServerJson
 {
-    private static readonly JsonDocumentOptions Reading = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+    private static readonly JsonDocumentOptions Reading = new()
+    {
+        CommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+        // A node with a key twice would throw only later, in the hands of whoever uses it first.
+        AllowDuplicateProperties = false,
+    };
+
     private static readonly JsonSerializerOptions Writing = new() { WriteIndented = true };
 
     public static JsonNode? Parse(string text) => JsonNode.Parse(text, documentOptions: Reading);

@@ -36,6 +36,7 @@ internal sealed class PreferenceStore
 {
     private static readonly TimeSpan SaveDelay = TimeSpan.FromSeconds(5);
     private static readonly JsonSerializerOptions Readable = new() { WriteIndented = true };
+    private static readonly JsonDocumentOptions EachKeyOnce = new() { AllowDuplicateProperties = false };
 
     private readonly string? _path;
     private DateTime? _changedAt;
@@ -44,7 +45,7 @@ internal sealed class PreferenceStore
     {
         // Without a host, as in the test of a single class, nothing is kept.
         _path = Host.Current == null ? null : Path.Combine(App.DataFolder, "preferences.json");
-        Values = _path == null ? [] : SafeFile.Read(_path, text => JsonNode.Parse(text)!.AsObject()) ?? [];
+        Values = _path == null ? [] : SafeFile.Read(_path, text => JsonNode.Parse(text, documentOptions: EachKeyOnce)!.AsObject()) ?? [];
     }
 
     public JsonObject Values { get; }

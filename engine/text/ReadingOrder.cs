@@ -15,7 +15,7 @@ internal static class ReadingOrder
         if (text.AsSpan().IndexOfAnyInRange('\u0590', '\uFEFE') < 0 || !text.Any(IsRightToLeft))
             return levels;
         // The first letter decides for the whole text.
-        byte around = IsRightToLeft(text.First(char.IsLetter)) ? (byte)1 : (byte)0;
+        byte around = IsRightToLeft(text.FirstOrDefault(char.IsLetter)) ? (byte)1 : (byte)0;
         byte before = around;
         for (int at = 0; at < text.Length;)
         {

@@ -24,6 +24,10 @@ public class UtilityTests
     [InlineData(172800, "2d")]
     [InlineData(125, "2m 5s")]
     [InlineData(12.34, "12s")]
+    [InlineData(-65, "0s")]
+    [InlineData(double.NaN, "0s")]
+    [InlineData(double.PositiveInfinity, "9999d")]
+    [InlineData(long.MaxValue / 1000.0, "9999d")]
     public void Durations_name_their_largest_units(double seconds, string text) =>
         Assert.Equal(text, Short(TimeConverter.PrettyTime(seconds, " ")));
 

@@ -115,6 +115,13 @@ public sealed class RemoteConfigTests : IDisposable
         Assert.Equal(8, config.OfferwallLevel);
     }
 
+    [Fact]
+    public void A_damaged_copy_of_the_values_counts_as_none()
+    {
+        File.WriteAllText(Path.Combine(App.DataFolder, "remote_config.json"), """{ "values": { "a": "1", "a": "2" } }""");
+        Assert.Empty(new LocalRemoteConfig("none", App.DataFolder, _host.Clock).Keys);
+    }
+
     [Theory]
     [InlineData(43200, -1, true)]
     [InlineData(43201, -1, false)]

@@ -33,6 +33,14 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_stopped_sound_gives_its_source_back()
+    {
+        SoundClip clip = Sounds.TryGetSoundEntryFromCurrentBank("coins")!.Clip!;
+        for (int i = 0; i < 40; i++) Sounds.PlaySound(clip, SoundGroup.Effects, 1, 1, looping: i % 2 == 0)!.Stop();
+        Assert.Equal(5, Effects.Count);
+    }
+
+    [Fact]
     public void An_unknown_sound_is_reported_and_an_empty_id_is_silence()
     {
         _host.Expect("Could not find AudioBank entry with id (moo) in bank (town)");

@@ -7,6 +7,8 @@ namespace Core.Utils;
 /// <summary>Dates and durations as the screens and the server's data have them. Every date-time is UTC.</summary>
 public static class TimeConverter
 {
+    private const double LongestShownSeconds = 9999 * TimeSpan.SecondsPerDay;
+
     public static readonly DateTime HistoricOffset = DateTime.UnixEpoch;
 
     public static double ToEpoch(DateTime dateTime) => (dateTime - HistoricOffset).TotalSeconds;
@@ -43,10 +45,11 @@ public static class TimeConverter
     /// <summary>
     /// A duration for the player, such as "1h2m 5s": the delimiter stands before the last unit only.
     /// <paramref name="decimals"/> shows fractions under a minute, <paramref name="clipIfLong"/> drops seconds from ten hours on.
+    /// A time that is over reads as none, one that never ends as 9999 days.
     /// </summary>
     public static string PrettyTime(double timeInSeconds, string delimiter = "", bool decimals = false, bool clipIfLong = false)
     {
-        TimeSpan time = TimerUtil.ToDuration(timeInSeconds);
+        TimeSpan time = TimerUtil.ToDuration(timeInSeconds > 0 ? Math.Min(timeInSeconds, LongestShownSeconds) : 0);
         string days = time.Days + Translator.Phrase("timeConverter_abbrev_days");
         string hours = time.Hours + Translator.Phrase("timeConverter_abbrev_hours");
         string minutes = time.Minutes + Translator.Phrase("timeConverter_abbrev_minutes");

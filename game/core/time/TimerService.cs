@@ -92,7 +92,7 @@ public sealed class TimerService(IEngineEventListener engineEventListener) : ITi
         long count = !subscriber.loop ? 1 : period == 0 ? 0 : elapsed / period;
         try
         {
-            if (ended) subscriber.listener.OnTimerEnded((int)count);
+            if (ended) subscriber.listener.OnTimerEnded(int.CreateSaturating(count));
             else subscriber.listener.UpdateProgression((float)elapsed / period);
         }
         catch (Exception exception)

@@ -220,7 +220,12 @@ public class MainScreen : GameScreen
 
     private void DestroySparePlaces()
     {
-        foreach (GeneratorPlaceholder place in Map.GeneratorPlaceholders.Skip(_entityStats.StageGenerators.Count)) place.Object.Destroy();
+        foreach (GeneratorPlaceholder place in Map.GeneratorPlaceholders.Skip(_entityStats.StageGenerators.Count))
+        {
+            // Destruction waits for the end of the frame, and the town is measured before that.
+            place.Object.SetActive(false);
+            place.Object.Destroy();
+        }
     }
 
     private void ShowUpgradeMode() => _upgradeModeDisplay.Text = upgradeModeLabel + WorkerIcon;

@@ -40,18 +40,20 @@ public sealed class PreferencesTests
         Assert.Contains("\"day\": 2", File.ReadAllText(FilePath));
     }
 
-    [Fact]
-    public void A_damaged_file_is_set_aside_and_the_one_before_is_used()
+    [Theory]
+    [InlineData("{ \"day\": ")]
+    [InlineData("{ \"day\": 2, \"day\": 2 }")]
+    public void A_damaged_file_is_set_aside_and_the_one_before_is_used(string damaged)
     {
         for (int day = 1; day <= 2; day++)
         {
             using var writer = new HeadlessHost(_options);
             Preferences.SetNumber("day", day);
         }
-        File.WriteAllText(FilePath, "{ \"day\": ");
+        File.WriteAllText(FilePath, damaged);
         using var host = new GameHost(_options);
         Assert.Equal(1, Preferences.GetNumber("day"));
-        Assert.Equal("{ \"day\": ", File.ReadAllText(FilePath + ".damaged"));
+        Assert.Equal(damaged, File.ReadAllText(FilePath + ".damaged"));
         Preferences.SetNumber("day", 5);
         Preferences.Save();
         Assert.Contains("5", File.ReadAllText(FilePath));

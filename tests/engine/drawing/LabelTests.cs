@@ -23,6 +23,13 @@ public class LabelTests : DrawingFixture
     }
 
     [Fact]
+    public void A_right_to_left_sign_needs_no_letter()
+    {
+        Label label = Text("50\u066A", 400, 40);
+        Assert.True(label.PreferredWidth > 0);
+    }
+
+    [Fact]
     public void A_literal_text_shows_its_tags()
     {
         Label label = Text("<b>Mallory</b>", 400, 40);

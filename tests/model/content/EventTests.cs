@@ -34,6 +34,19 @@ public class EventTests
     }
 
     [Fact]
+    public void The_milestones_stop_at_one_whose_record_is_missing()
+    {
+        using var host = new GameHost();
+        Game game = host.NewGame(Village.Data).Play(Village.FairInfo);
+        var fair = (EventContent)game.Content;
+        fair.milestones[1] = new Milestone(new MilestoneParameters { milestoneData = null!, milestoneSavedData = new(), eventManager = game.Bus });
+
+        game.Give("tokens", 1000);
+
+        Assert.Equal((1, "first"), (fair.eventContentSavedData.milestoneIndex, fair.activeMilestone!.milestoneData.id));
+    }
+
+    [Fact]
     public void A_collector_of_an_event_is_paid_for_once()
     {
         using var host = new GameHost();

@@ -48,6 +48,22 @@ public class VillageTests
     }
 
     [Fact]
+    public void A_goal_that_is_no_longer_on_offer_pays_nothing_and_leaves_its_successor()
+    {
+        using var host = new GameHost();
+        Game game = host.NewGame(Village.Data).Play(Village.Main);
+        game.Give("cash", 1000);
+        IGoal first = game.Stage.activeGoals[0]!;
+        game.Stage.ClaimGoal(first);
+        game.Give("cash", 1000);
+        (double cash, IGoal? successor) = (game.Held("cash"), game.Stage.activeGoals[0]);
+
+        game.Stage.ClaimGoal(first);
+
+        Assert.Equal((cash, successor), (game.Held("cash"), game.Stage.activeGoals[0]));
+    }
+
+    [Fact]
     public void All_that_a_content_brings_is_at_work_once_it_has_loaded()
     {
         using var host = new GameHost();

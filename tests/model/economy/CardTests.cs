@@ -87,6 +87,45 @@ public class CardTests
     }
 
     [Fact]
+    public void A_first_copy_works_at_once_while_its_spray_is_held_back()
+    {
+        using var host = new GameHost();
+        Town town = host.NewTown();
+        UpgradeableCurrency baker = town.AddCard("baker", [10], town.PayoutModifier(null, 3, 4));
+        Generator bakery = town.AddOwnedBusiness("bakery");
+        town.Open();
+        List<string> heard = town.Listen(baker);
+
+        baker.Add(1, "rank", Vector2.Zero, SprayVisuals.Disabled, ParticleCount.Default, holdSpray: true);
+
+        Assert.Equal(30, bakery.payout);
+        Assert.Empty(heard);
+    }
+
+    [Theory]
+    [InlineData(new double[] { 2, 5 }, 2, 93)]
+    [InlineData(new double[] { 2 }, 1, 98)]
+    [InlineData(new double[] { 2, 99 }, 1, 98)]
+    public void Upgrades_that_wait_together_pay_each_its_own_price_or_dont_happen(double[] prices, int level, double left)
+    {
+        using var host = new GameHost();
+        Town town = host.NewTown();
+        UpgradeableCurrency baker = town.AddCard("baker", prices, Doubles);
+        List<int> announced = [];
+        town.Bus.SubscribeEventListener<UpgradeCurrencyAction>(upgrade => announced.Add(upgrade.newIndex));
+        town.Bus.SubscribeOnce<CurrencyChangedEvent>(_ =>
+        {
+            baker.Upgrade(town.Content, null!, 0);
+            baker.Upgrade(town.Content, null!, 0);
+        });
+
+        town.Give("baker", 100);
+
+        Assert.Equal((level, left), (baker.currentLevel, baker.Get()));
+        Assert.Equal(Enumerable.Range(1, level), announced);
+    }
+
+    [Fact]
     public void The_upgrade_screen_shows_the_modifiers_that_grow()
     {
         using var host = new GameHost();

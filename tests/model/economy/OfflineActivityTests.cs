@@ -37,6 +37,52 @@ public class OfflineActivityTests
     }
 
     [Fact]
+    public void A_refresh_in_the_middle_of_a_collection_pays_nothing_twice()
+    {
+        using var host = new GameHost();
+        Town town = host.NewTown();
+        Generator bakery = town.AddOwnedBusiness("bakery");
+        town.Open();
+        town.Bus.SubscribeOnce<CurrencyChangedEvent>(_ => bakery.RefreshCache());
+
+        host.Clock.Advance(TimeSpan.FromHours(1));
+        town.Offline.EvaluateOfflineActivity();
+
+        Assert.Equal(3600, town.CashHeld);
+        Assert.Single(town.TimersOf(bakery));
+    }
+
+    [Fact]
+    public void A_clock_that_is_corrected_by_decades_costs_no_cash()
+    {
+        using var host = new GameHost();
+        Town town = host.NewTown();
+        town.AddOwnedBusiness("bakery", new { baseSpeed = 0.5 });
+        town.Open();
+
+        host.Clock.Advance(TimeSpan.FromDays(56 * 365));
+        town.Offline.EvaluateOfflineActivity();
+
+        Assert.Equal(10.0 * int.MaxValue, town.CashHeld);
+    }
+
+    [Theory]
+    [InlineData(long.MaxValue)]
+    [InlineData(long.MinValue)]
+    public void A_stamp_that_is_no_date_counts_as_none(long stamp)
+    {
+        using var host = new GameHost();
+        Town town = host.NewTown();
+        town.AddOwnedBusiness("bakery");
+        town.Content.contentSavedData.timeModified = stamp;
+        town.Open();
+
+        host.Run(seconds: 11);
+
+        Assert.Equal(10, town.CashHeld);
+    }
+
+    [Fact]
     public void A_boost_counts_to_its_very_end_for_every_business()
     {
         using var host = new GameHost();

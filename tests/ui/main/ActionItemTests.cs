@@ -37,6 +37,15 @@ public sealed class ActionItemTests : IDisposable
     }
 
     [Fact]
+    public void A_town_is_measured_without_its_spare_places()
+    {
+        Anchor first = _town.Screen.AnchorHandler!.Anchors[_town.Game.Stage.generators[0].generatorData.id + ":TOP"];
+        Assert.Equal(_town.Screen.AnchorHandler.AnchorPosition(first), _town.Scroll.VerticalPosition, 0.01f);
+        Assert.NotEmpty(Items.ActionItems);
+        Assert.All(Items.ActionItems, item => Assert.Equal(_town.Screen.AnchorHandler.AnchorPosition(item.anchor), item.scrollPosition, 0.01f));
+    }
+
+    [Fact]
     public void A_place_waits_once_however_often_it_is_told()
     {
         var anchor = _town.Screen.Map.GetInChildren<Anchor>()!;

@@ -8,7 +8,7 @@ public sealed class RecyclingListTests : AuthoredFixture
     private static readonly Vector2 Middle = new(270, 480);
 
     /// <summary>Rows of 100 in a view of 400, with gaps of 10 and 20 at both ends.</summary>
-    private ScrollRectExtension NewList(int count, string extras = "")
+    private ScrollRectExtension NewList(int count, string extras = "", bool loads = true)
     {
         var list = Author<ScrollRectExtension>($"""
             <Object size="300 400">
@@ -19,7 +19,7 @@ public sealed class RecyclingListTests : AuthoredFixture
               <Template name="Row" anchor="fill-top" height="100"><Picture takesTaps="false" /><NumberRow /></Template>
             </Object>
             """);
-        list.ReloadData();
+        if (loads) list.ReloadData();
         Host.Step(2);
         return list;
     }
@@ -114,6 +114,15 @@ public sealed class RecyclingListTests : AuthoredFixture
         Assert.InRange(list.ScrollPosition, 20 + 20.5f * 110, 20 + 22.5f * 110);
         Host.Run(0.15);
         Assert.Equal((20 + 20 * 110, 1), (MathF.Round(list.ScrollPosition), arrived));
+        Assert.Equal(20, Shown(list)[0]);
+    }
+
+    [Fact]
+    public void A_smooth_jump_before_the_first_load_arrives_too()
+    {
+        ScrollRectExtension list = NewList(50, loads: false);
+        Assert.True(list.TryJumpSmoothTo(20, ScrollRectExtension.Alignment.TopOrLeft));
+        Host.Run(0.3);
         Assert.Equal(20, Shown(list)[0]);
     }
 

@@ -112,7 +112,7 @@ public class EventContent : Content, IEventContent
         }
 
         IMilestone next = _milestones[_eventContentSavedData.milestoneIndex];
-        if (next.milestoneData.id == _activeMilestone?.milestoneData.id)
+        if (next.milestoneData is null || next.milestoneData.id == _activeMilestone?.milestoneData.id)
             return;
         _activeMilestone?.Deactivate();
         _activeMilestone = next;

@@ -97,7 +97,8 @@ public class Stage : IStage
 
     public virtual void ClaimGoal(IGoal goal)
     {
-        if (!goal.canClaim)
+        // The goals of a slot share its progress: one that was claimed seems ready again as soon as its successor is.
+        if (!_activeGoals.Contains(goal) || !goal.canClaim)
             return;
         ClaimGoalAction action = _actionManager.GetAction<ClaimGoalAction>();
         action.Load(goal, this);

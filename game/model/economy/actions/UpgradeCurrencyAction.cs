@@ -5,8 +5,10 @@ public class UpgradeCurrencyAction(ICurrencyManager currencyManager) : ModifierI
 {
     private static readonly Type[] _typesToDispatchAs = [typeof(UpgradeCurrencyAction), typeof(ModifierIndexChangedEvent)];
     private IContent? _content;
+    private bool _cameTooLate;
 
-    public override Type[] dispatchAs => _typesToDispatchAs;
+    /// <summary>Nobody hears of an upgrade that didn't happen.</summary>
+    public override Type[] dispatchAs => _cameTooLate ? [] : _typesToDispatchAs;
 
     public IUpgradeableCurrency upgradeableCurrency { get; private set; } = null!;
     public double SpentCards { get; private set; }
@@ -22,12 +24,15 @@ public class UpgradeCurrencyAction(ICurrencyManager currencyManager) : ModifierI
         _content = content;
         SpentCurrencyHard = analyticsHardCurrencySpent;
         modifier = upgradeable;
-        previousIndex = upgradeable.upgradeableSavedData.UpgradeLevel;
-        newIndex = previousIndex + 1;
+        ReadLevel();
     }
 
     public void Do()
     {
+        // Another upgrade may have come first while this one waited in the queue.
+        _cameTooLate = !upgradeableCurrency.CanUpgrade();
+        if (_cameTooLate) return;
+        ReadLevel();
         PayForUpgrade();
         Upgrade();
     }
@@ -37,6 +42,7 @@ public class UpgradeCurrencyAction(ICurrencyManager currencyManager) : ModifierI
         base.OnReturnToPool();
         upgradeableCurrency = null!;
         _content = null;
+        _cameTooLate = false;
         SpentCards = 0;
         SpentCurrencySoft = 0;
         SpentCurrencyHard = 0;
@@ -55,4 +61,10 @@ public class UpgradeCurrencyAction(ICurrencyManager currencyManager) : ModifierI
     }
 
     protected virtual void Upgrade() => upgradeableCurrency.upgradeableSavedData.Upgrade();
+
+    private void ReadLevel()
+    {
+        previousIndex = upgradeableCurrency.upgradeableSavedData.UpgradeLevel;
+        newIndex = previousIndex + 1;
+    }
 }

@@ -1,3 +1,6 @@
+using System.Numerics;
+using UI;
+
 namespace Veltrane;
 
 public class UpgradeableCurrency : Currency, IUpgradeableCurrency
@@ -94,10 +97,26 @@ public class UpgradeableCurrency : Currency, IUpgradeableCurrency
             .Where(data => level == 0 || data.GetAmount(level - 1) < data.GetAmount(level)),
     ];
 
-    /// <summary>A card that is first obtained starts to modify others, who must hear of it.</summary>
+    /// <summary>Only the spray can be held back: a first copy works at once.</summary>
+    public override void Add(
+        double amount, string source, Vector2 location, SprayVisuals sprayVisuals, ParticleCount particleCount,
+        bool holdSpray = false)
+    {
+        bool wasObtained = obtained;
+        base.Add(amount, source, location, sprayVisuals, particleCount, holdSpray);
+        if (holdSpray)
+            CheckStartedToModify(wasObtained);
+    }
+
     protected override void CheckObtainedEvent(bool wasObtained, string source)
     {
         base.CheckObtainedEvent(wasObtained, source);
+        CheckStartedToModify(wasObtained);
+    }
+
+    /// <summary>A card that is first obtained starts to modify others, who must hear of it.</summary>
+    private void CheckStartedToModify(bool wasObtained)
+    {
         if (wasObtained || !obtained)
             return;
         ModifierIndexChangedEvent changed = _actionManager.GetEvent<ModifierIndexChangedEvent>();

@@ -80,6 +80,8 @@ public sealed class AutoCollectState : IGeneratorState, ITimerListener
     /// </summary>
     public void RefreshTimer(double timeOffset)
     {
+        // The collection that is under way has yet to move the period's start, and ends by timing the next one.
+        if (canCollect) return;
         DateTime start = PeriodStart;
         if (timeOffset > 0 && timeOffset + (_timerService.now - start).TotalSeconds >= _generator.speed)
         {

@@ -14,6 +14,9 @@ public class OfflineActivityTracker : IService, ITimerListener
     private const int HOURS_TO_SECONDS = 3600;
     private const float SERIALIZATION_INTERVAL_SECONDS = 10.0f;
 
+    /// <summary>The year 9000: timers that start before it end on a date that exists.</summary>
+    private const long LatestStamp = 221_845_392_000_000;
+
     private readonly ITimerService _timerService;
     private readonly IEventManager _eventManager;
     private readonly IEconomy _economy;
@@ -60,8 +63,8 @@ public class OfflineActivityTracker : IService, ITimerListener
         else EvaluateOfflineActivity();
     }
 
-    /// <summary>False for a save that was never stamped: it has no time away.</summary>
-    public bool HasActivityTimestamp() => _content is { contentSavedData.timeModified: not 0 };
+    /// <summary>False for a save that was never stamped, or with what is no date: it has no time away.</summary>
+    public bool HasActivityTimestamp() => _content is { contentSavedData.timeModified: > 0 and < LatestStamp };
 
     /// <summary>Catches up with the present and lets the clock run from there.</summary>
     public void EvaluateOfflineActivity()
@@ -139,7 +142,7 @@ public class OfflineActivityTracker : IService, ITimerListener
         long previous = now;
         foreach (IMilestone milestone in content.milestones)
         {
-            string id = milestone.milestoneData.id;
+            if (milestone.milestoneData?.id is not { } id) break;
             MilestoneCompletionInfo? info = settings.eventSettingsSavedData.milestoneCompletionInfo?.FirstOrDefault(i => i?.milestoneId == id);
             if (info is null)
             {

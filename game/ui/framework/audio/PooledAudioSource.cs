@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vuxo.Audio;
 
-/// <summary>One of the sources that <see cref="Sounds"/> plays on. It gives itself back when its clip has ended.</summary>
+/// <summary>One of the sources that <see cref="Sounds"/> plays on. It gives itself back when its clip has ended or was stopped.</summary>
 public class PooledAudioSource : Component
 {
     private SoundSource _audioSource = null!;
@@ -77,6 +77,7 @@ public class PooledAudioSource : Component
     {
         StopRoutine(_ending);
         _audioSource.Stop();
+        ClipComplete();
     }
 
     public void ClipComplete()

@@ -154,6 +154,7 @@ public class ScrollRectExtension : Component
     public bool TryJumpSmoothTo(int dataIndex, Alignment align, Action? onComplete = null)
     {
         if (!CheckJump(dataIndex)) return false;
+        if (_cells.Count == 0) ReloadData();
         StartRoutine(JumpSmoothTo(dataIndex, align, SmoothJumpSeconds, onComplete));
         return true;
     }
