@@ -1,0 +1,10 @@
+using Quarn.IoC;
+
+namespace Quarn.Framework;
+
+public interface IService : IInjectable
+{
+    void Initialize(Action<IService>? callback = null);
+
+    void Cleanup();
+}

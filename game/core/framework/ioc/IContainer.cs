@@ -1,0 +1,3 @@
+namespace Quarn.IoC;
+
+public interface IContainer : IBinder, IResolver;
