@@ -6,7 +6,11 @@ public class PlotPointService : IPlotPointService, IService, IPlotPointControlle
 {
     public IPlotPointController plotPointController => this;
 
+    public event Action<object>? onSequenceEnded { add { } remove { } }
+
     public bool isPlaying => false;
+
+    public bool plotPointsFinished => true;
 
     public void Load(Action<IService>? callback = null)
     {
