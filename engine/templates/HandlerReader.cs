@@ -35,10 +35,10 @@ internal sealed partial class HandlerReader(PartSearch parts, Faults faults)
             faults.Add(setting, $"{setting.Name} takes handlers such as \"OnBuy\" or \"#Tabs.Show(2)\"");
     }
 
-    /// <summary>Binds to the first component that has the method.</summary>
+    /// <summary>Binds to the last component that has the method: what a variant adds goes before what it was made from.</summary>
     private static Binding? Bind(Member signal, Part part, string method, string? argument)
     {
-        foreach (PartComponent component in part.Components)
+        foreach (PartComponent component in Enumerable.Reverse(part.Components))
         {
             if (Listener(signal, component.Type, method, argument) is { } listener)
                 return new Binding(signal, new ComponentReference(component.Index), listener);

@@ -227,5 +227,5 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
-    public void All_that_is_authored_is_sound() => Assert.Equal([], Lantern.Templates.Check());
+    public void All_that_is_authored_is_sound() => Assert.True(Lantern.Templates.Check() is [], string.Join("\n", Lantern.Templates.Check()));
 }
