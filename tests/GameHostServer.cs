@@ -2,6 +2,7 @@ using Core.Analytics;
 using Core.Auth;
 using Platform.GameServer;
 using Server;
+using Services;
 using Veltrane;
 
 namespace Tests;
@@ -15,7 +16,7 @@ internal static class GameHostServer
 
         public bool IsOffline
         {
-            set => GameNetwork.Current.Internet.Conduct.IsOffline = value;
+            set => StandIns.Surroundings.IsOffline = value;
         }
 
         /// <summary>Signs the player in as the boot does: the session is open then, and the player's progress in use.</summary>

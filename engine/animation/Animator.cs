@@ -140,7 +140,7 @@ public sealed class Animator : Component, IMoving
         int index = _motions?.FindParameter(id) ?? -1;
         if (index < 0)
         {
-            Log.Warning($"{this} has no such parameter to set.");
+            Log.Error($"{this} has no such parameter to set, only: {string.Join(", ", Parameters.Select(known => known.Name))}");
             return;
         }
         Player![index] = value;

@@ -66,15 +66,22 @@ public static class App
         set => Host.Running.Clipboard = value;
     }
 
+    /// <summary>Is offered every address before the system is, and says whether it has opened it.</summary>
+    public static Func<Uri, bool>? OwnBrowser
+    {
+        get => Notices.OwnBrowser;
+        set => Notices.OwnBrowser = value;
+    }
+
     private static AppNotices Notices => ProcessState.Of<AppNotices>();
 
     /// <summary>Opens a web page or a new mail. Anything but http, https and mailto is refused, with a line in the log.</summary>
     public static void OpenAddress(string address)
     {
-        if (Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) && uri.Scheme is "http" or "https" or "mailto")
-            Host.Running.Open(uri);
-        else
+        if (!Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) || uri.Scheme is not ("http" or "https" or "mailto"))
             Log.Warning($"Not opened, for it is no web or mail address: {address}");
+        else if (OwnBrowser?.Invoke(uri) != true)
+            Host.Running.Open(uri);
     }
 
     /// <summary>Ends the program after this frame.</summary>
@@ -86,6 +93,7 @@ internal sealed class AppNotices
 {
     public Action<bool>? Paused, Focused;
     public Action? Quitting, LowMemory;
+    public Func<Uri, bool>? OwnBrowser;
 
     public static void Tell(Action? listeners)
     {

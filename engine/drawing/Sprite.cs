@@ -64,6 +64,17 @@ public sealed class Sprite
         return new Sprite(name, recorder.EndRecording(), size);
     }
 
+    /// <summary>The content of a PNG file of it, in its own size.</summary>
+    public byte[] ToPng()
+    {
+        using var bitmap = new SKBitmap((int)MathF.Ceiling(Size.X), (int)MathF.Ceiling(Size.Y));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        Draw(canvas, null);
+        using SKData png = bitmap.Encode(SKEncodedImageFormat.Png, 100);
+        return png.ToArray();
+    }
+
     public override string ToString() => Name;
 
     /// <summary>Draws it with its own size at the canvas's origin, y pointing down.</summary>

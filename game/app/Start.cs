@@ -1,3 +1,4 @@
+using Services;
 using Veltrane;
 
 namespace Core;
@@ -7,11 +8,21 @@ public static class Start
 {
     private const string FirstScene = "scene_start";
 
+    /// <summary>What this run was started with.</summary>
+    public static StartOptions Options => ProcessState.Of<State>().Options;
+
     /// <summary>Called once, right after the host was made. The rest happens in its frames.</summary>
     public static void Game(Host host, StartOptions options)
     {
         AuthoredData.ProvideAssets();
+        App.OwnBrowser = StandIns.TryOpen;
+        ProcessState.Of<State>().Options = options;
         Scenes.Load(options.Scene ?? FirstScene);
+    }
+
+    private sealed class State
+    {
+        public StartOptions Options = new();
     }
 }
 
@@ -19,4 +30,7 @@ public sealed record StartOptions
 {
     /// <summary>The scene to begin with, in place of the game's own first one.</summary>
     public string? Scene { get; init; }
+
+    /// <summary>Off for tests of something else, whose taps a tutorial would be in the way of.</summary>
+    public bool Tutorials { get; init; } = true;
 }

@@ -8,16 +8,16 @@ namespace Platform.AssetDelivery;
 /// </summary>
 /// <param name="has">Whether there is content with this key.</param>
 /// <param name="load">Makes what has this type and key, on a thread of its own.</param>
-public sealed class LocalAssetDelivery(Func<string, bool> has, Func<Type, string, object> load, string dataFolder, TimeProvider time) : IAssetDelivery
+public sealed class LocalAssetDelivery(Func<string, bool> has, Func<Type, string, object> load, Surroundings surroundings) : IAssetDelivery
 {
     private const int DownloadSteps = 10;
 
-    private readonly string _cacheFile = Path.Combine(dataFolder, "downloads.json");
+    private readonly string _cacheFile = Path.Combine(surroundings.DataFolder, "downloads.json");
     private readonly Lock _lock = new();
     private HashSet<string>? _downloaded;
 
     /// <summary>Nothing has to travel: by default every answer comes at once.</summary>
-    public Conduct Conduct { get; } = new(time) { Delay = TimeSpan.Zero };
+    public Conduct Conduct { get; } = new(surroundings) { Delay = TimeSpan.Zero };
 
     public IDictionary<string, string> Properties { get; } = new Dictionary<string, string>();
 

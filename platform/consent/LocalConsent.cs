@@ -1,9 +1,9 @@
 namespace Platform.Consent;
 
 /// <summary>Nothing leaves this computer, so there is nothing to consent to.</summary>
-public sealed class LocalConsent(TimeProvider time) : IConsentService
+public sealed class LocalConsent(Surroundings surroundings) : IConsentService
 {
-    public Conduct Conduct { get; } = new(time);
+    public Conduct Conduct { get; } = new(surroundings);
 
     public ConsentStatus Status { get; private set; }
 

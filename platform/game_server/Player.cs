@@ -22,17 +22,12 @@ internal sealed class Player
     /// <summary>The progress as the game sent it last; null until then.</summary>
     public JsonObject? Progress => _data["gameState"]?.AsObject();
 
-    /// <summary>The event that the player was last told of.</summary>
-    public JsonObject? ActiveEvent
+    /// <summary>The section of the player's data that a feature keeps under this name; null until it has set one.</summary>
+    public JsonNode? this[string section]
     {
-        get => _data["activeEvent"]?.AsObject();
-        set => _data["activeEvent"] = value;
+        get => _data[section];
+        set => _data[section] = value;
     }
-
-    /// <summary>What happened to the player elsewhere, until the game has taken note of it.</summary>
-    public JsonArray Messages => _data["messages"]!.AsArray();
-
-    private JsonObject MailPopUp => _data["mailPopUp"]!.AsObject();
 
     /// <summary>The player of this account, a new one when there is none.</summary>
     public static Player Of(string account, string folder, DateTimeOffset now, Action<string> report)
@@ -45,10 +40,13 @@ internal sealed class Player
             ["uid"] = id,
             ["name"] = "Neighbour " + ((Convert.ToInt32(id[..4], 16) % 9000) + 1000),
             ["created"] = now.ToUnixTimeSeconds(),
-            ["messages"] = new JsonArray(),
-            ["mailPopUp"] = new JsonObject { ["dismissed"] = 0, ["most"] = 1, ["restsUntil"] = 0L },
         });
     }
+
+    /// <summary>A feature's section, which is begun when the player has none. Whoever changes it calls <see cref="Save"/>.</summary>
+    public T Section<T>(string name, Func<T> begin) where T : JsonNode => _data[name] as T ?? (T)(_data[name] = begin());
+
+    public JsonObject Section(string name) => Section<JsonObject>(name, () => []);
 
     /// <summary>What a session starts with.</summary>
     public JsonObject Describe(DateTimeOffset now) => new()
@@ -59,47 +57,21 @@ internal sealed class Player
         ["customNameSettings"] = new JsonObject { ["preventNameChanges"] = "False", ["hasUsedFreeNameChange"] = "False" },
         ["helpShiftData"] = _data["supportDesk"]?.DeepClone(),
         ["daysSinceAccountCreated"] = (int)(now - DateTimeOffset.FromUnixTimeSeconds((long)_data["created"]!)).TotalDays,
-        ["EmailCollectionModalSessionData"] = new JsonObject
-        {
-            ["ServerReportsTimeoutCleared"] =
-                (int)MailPopUp["dismissed"]! < (int)MailPopUp["most"]! && (long)MailPopUp["restsUntil"]! <= now.ToUnixTimeSeconds(),
-            ["ServerUTCTimeStampNow"] = now.ToUnixTimeMilliseconds().ToString(),
-            ["DismissedCount"] = MailPopUp["dismissed"]!.DeepClone(),
-        },
     };
 
     /// <summary>Takes an upload of the game. Refuses what can't be a player's progress, for it would take the place of one that is.</summary>
-    public void Take(JsonObject upload, DateTimeOffset now)
+    public void Take(JsonObject upload)
     {
         if (upload["gameState"] is not JsonObject tree || !Branches.All(branch => tree[branch] is JsonObject))
             throw new ServerRefusal(ServerRefusal.InvalidData, "The game state is no save.");
         upload.Remove("gameState");
         _data["gameState"] = tree;
         _data["supportDesk"] = upload["helpShiftData"]?.DeepClone();
-        TakeNote(upload["updates"]?.AsArray() ?? []);
-        if (upload["emailCollectionModalUpdates"] is not JsonObject popUp) return;
-        MailPopUp["most"] = popUp["MaxModalShowCount"]?.DeepClone() ?? 0;
-        if (!(bool)popUp["HasUserDismissedModal"]!) return;
-        MailPopUp["dismissed"] = (int)MailPopUp["dismissed"]! + 1;
-        MailPopUp["restsUntil"] = now.AddDays((int)popUp["RecheckInDays"]!).ToUnixTimeSeconds();
     }
-
-    /// <summary>Whether the progress has something of this event.</summary>
-    public bool IsIn(JsonObject activeEvent) =>
-        (string?)Progress?["EventSave"]?["ContentSavedData"]?["contentInfo"]?["id"] == (string?)activeEvent["contentInfo"]?["id"];
 
     public void Save()
     {
         Directory.CreateDirectory(Path.GetDirectoryName(_file)!);
         ServerJson.WriteFile(_file, _data, keepsPrevious: true);
-    }
-
-    private void TakeNote(JsonArray acknowledged)
-    {
-        HashSet<string?> known = [.. acknowledged.Select(id => (string?)id)];
-        for (int i = Messages.Count - 1; i >= 0; i--)
-        {
-            if (known.Contains((string?)Messages[i]!["_id"])) Messages.RemoveAt(i);
-        }
     }
 }

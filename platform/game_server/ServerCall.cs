@@ -6,10 +6,21 @@ using System.Text.Json.Nodes;
 namespace Platform.GameServer;
 
 /// <summary>A call as the server reads it.</summary>
-internal sealed record ServerCall(string Endpoint, JsonObject Body, string? Token, string? UserId, string? SessionId)
+internal sealed record ServerCall(Uri Address, JsonObject Body, string? Token, string? UserId, string? SessionId)
 {
+    public string Endpoint => Address.AbsolutePath;
+
+    /// <summary>The step of the path for which the route has a *.</summary>
+    public string Argument { get; init; } = "";
+
+    /// <summary>Null for a call that names none.</summary>
+    public GameSession? Session { get; init; }
+
+    /// <summary>Who calls. A call without a session is refused by asking.</summary>
+    public Player Player => Session?.Player ?? throw new ServerRefusal(ServerRefusal.SessionExpired, "There is no session.");
+
     public static async Task<ServerCall> Read(HttpRequestMessage request, CancellationToken cancellation) => new(
-        request.RequestUri!.AbsolutePath,
+        request.RequestUri!,
         await ReadBody(request.Content, cancellation).ConfigureAwait(false),
         Header(request, "Authorization")?.Split(' ') is ["Bearer", var token] ? token : null,
         Header(request, "uid"),

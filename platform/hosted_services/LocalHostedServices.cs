@@ -1,9 +1,9 @@
 namespace Platform.HostedServices;
 
 /// <summary>Everything that the services need is inside the program.</summary>
-public sealed class LocalHostedServices(TimeProvider time) : IHostedServices
+public sealed class LocalHostedServices(Surroundings surroundings) : IHostedServices
 {
-    public Conduct Conduct { get; } = new(time) { Delay = TimeSpan.Zero };
+    public Conduct Conduct { get; } = new(surroundings) { Delay = TimeSpan.Zero };
 
     /// <summary>What the device claims to have, until it is repaired.</summary>
     public DependencyStatus Status { get; set; }

@@ -6,11 +6,11 @@ namespace Platform.Network;
 /// The internet as the game sees it: requests go to the servers inside the program, by their addresses.
 /// Every other address answers with an empty page, for the game claims to be online.
 /// </summary>
-public sealed class LocalNetwork(TimeProvider time) : HttpMessageHandler
+public sealed class LocalNetwork(Surroundings surroundings) : HttpMessageHandler
 {
     private readonly Dictionary<string, HttpMessageInvoker> _servers = new(StringComparer.OrdinalIgnoreCase);
 
-    public Conduct Conduct { get; } = new(time);
+    public Conduct Conduct { get; } = new(surroundings);
 
     /// <summary>Lets the server answer for the host of this address.</summary>
     public void Connect(Uri address, HttpMessageHandler server) => _servers[address.Host] = new HttpMessageInvoker(server);

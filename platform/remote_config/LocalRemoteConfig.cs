@@ -16,12 +16,12 @@ public sealed class LocalRemoteConfig : IRemoteConfigService
     private Dictionary<string, string> _fetched = [];
     private volatile Dictionary<string, string> _active = [];
 
-    public LocalRemoteConfig(string servedFile, string dataFolder, TimeProvider time)
+    public LocalRemoteConfig(Surroundings surroundings)
     {
-        _servedFile = servedFile;
-        _cacheFile = Path.Combine(dataFolder, "remote_config.json");
-        _time = time;
-        Conduct = new Conduct(time);
+        _servedFile = Path.Combine(surroundings.ContentFolder, "remote_config.json");
+        _cacheFile = Path.Combine(surroundings.DataFolder, "remote_config.json");
+        _time = surroundings.Time;
+        Conduct = new Conduct(surroundings);
         ReadCache();
     }
 

@@ -19,12 +19,12 @@ public sealed class LocalSignIn : ISignInService
     private readonly Lock _lock = new();
     private Account? _current;
 
-    public LocalSignIn(string dataFolder, ICredentialStore credentials, TimeProvider time, Action<string> report)
+    public LocalSignIn(Surroundings surroundings, ICredentialStore credentials)
     {
-        _file = Path.Combine(dataFolder, "sign_in.json");
+        _file = Path.Combine(surroundings.DataFolder, "sign_in.json");
         _key = KeyIn(credentials);
-        Conduct = new Conduct(time);
-        Read(report);
+        Conduct = new Conduct(surroundings);
+        Read(surroundings.Report);
     }
 
     public event Action? StateChanged;

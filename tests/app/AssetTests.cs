@@ -1,6 +1,7 @@
 using Core.Loading;
 using Core.Loading.AssetLoading;
 using Platform.AssetDelivery;
+using Services;
 using Services.AssetBundles;
 
 namespace Tests.Shell;
@@ -16,7 +17,7 @@ public sealed class AssetTests : IDisposable
         Delivery = new LocalAssetDelivery(
             key => key.StartsWith("book"),
             (_, key) => key == "book-torn" ? throw new InvalidDataException("torn") : $"{key} {++_loads}",
-            _host.Options.DataFolder, _host.Clock);
+            StandIns.Surroundings);
         AssetManager.Delivery = Delivery;
         _assets = new SceneObject("AssetManager").Add<AssetManager>();
     }

@@ -4,6 +4,7 @@ using Localization;
 using Platform.AssetDelivery;
 using Platform.RemoteConfig;
 using Server;
+using Services;
 using Services.AssetBundles;
 using Tests.Model.Content;
 using Veltrane;
@@ -25,8 +26,8 @@ public sealed class GameLoaderTests : IDisposable
             (type, key) => type == typeof(Template) || type == typeof(Sprite) ? Assets.Load(type, key)
                 : type == typeof(TextAsset) ? PhraseFiles.Game.Load(key)
                 : Village.Data.Load<IDataAsset>(key),
-            App.DataFolder, _host.Clock);
-        _remoteConfig = new LocalRemoteConfig(Path.Combine(AppContext.BaseDirectory, "content/server/remote_config.json"), App.DataFolder, _host.Clock);
+            StandIns.Surroundings);
+        _remoteConfig = new LocalRemoteConfig(StandIns.Surroundings);
         ProcessState.Set(new PexilRemoteConfig(_remoteConfig));
         Log.Written += line => _warnings.Add(line.Text);
         _host.StartGame();

@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 using Core.Auth;
 using Platform.GameServer;
 using Server;
+using Services;
 using Veltrane;
 
 namespace Tests.Server;
@@ -32,6 +33,17 @@ public sealed class GameServerTests : IDisposable
         Save([]);
         UserService.Instance.CurrentSession!.SequenceID--;
         Assert.Throws<HTTPRequestBadSequenceException>(() => Save([]));
+    }
+
+    [Fact]
+    public void A_path_that_is_nobodys_is_refused_and_reported()
+    {
+        _host.SignIn();
+        Assert.NotNull(Call("/email/update"));
+        _host.Expect("no route for /email/upgrade");
+        Assert.Throws<HTTPRequestBadRequestException>(() => Call("/email/upgrade"));
+
+        object? Call(string path) => _host.Await(HTTPClient.SendRequestAsync<ServerResponseDataObject>(new HTTPRequest(path, "POST", bodyObject: null), 0));
     }
 
     [Fact]
@@ -84,8 +96,16 @@ public sealed class GameServerTests : IDisposable
         Directory.CreateDirectory(folder);
         File.Copy(Path.Combine(AppContext.BaseDirectory, "content/server/build.json"), Path.Combine(folder, "build.json"));
         File.WriteAllText(Path.Combine(folder, "events.json"), events);
+        var surroundings = new Platform.Surroundings
+        {
+            Time = _host.Clock,
+            DataFolder = folder,
+            ContentFolder = folder,
+            Sheet = StandIns.Surroundings.Sheet,
+            Report = Log.Error,
+        };
         GameNetwork.Current.Internet.Connect(
-            new Uri(GamePlatformSettings.Instance.GameServer), new LocalGameServer(folder, folder, _host.Clock, token => token, Log.Error));
+            new Uri(GamePlatformSettings.Instance.GameServer), new LocalGameServer(surroundings, token => token));
     }
 
     private UserMessageResponseData Save(string[] acknowledged, bool dismissed = false)

@@ -2,6 +2,7 @@ using System.Reflection;
 using Core;
 using Core.Logging;
 using Platform.RemoteConfig;
+using Services;
 
 namespace Tests.Server;
 
@@ -13,7 +14,7 @@ public sealed class RemoteConfigTests : IDisposable
 
     public RemoteConfigTests()
     {
-        _service = new LocalRemoteConfig(Path.Combine(AppContext.BaseDirectory, "content/server/remote_config.json"), App.DataFolder, _host.Clock);
+        _service = new LocalRemoteConfig(StandIns.Surroundings);
         _config = new PexilRemoteConfig(_service);
         ProcessState.Set(_config);
     }
@@ -109,7 +110,7 @@ public sealed class RemoteConfigTests : IDisposable
         _host.Run(TimeSpan.FromSeconds(20));
 
         // The next start finds what was active, even without a network.
-        var next = new LocalRemoteConfig("none", App.DataFolder, _host.Clock) { Conduct = { IsOffline = true } };
+        var next = new LocalRemoteConfig(StandIns.Surroundings) { Conduct = { IsOffline = true } };
         var config = new PexilRemoteConfig(next);
         _host.Await(config.InitializeAsync(clearCache: true, timeout: 10));
         Assert.Equal(8, config.OfferwallLevel);
@@ -119,7 +120,7 @@ public sealed class RemoteConfigTests : IDisposable
     public void A_damaged_copy_of_the_values_counts_as_none()
     {
         File.WriteAllText(Path.Combine(App.DataFolder, "remote_config.json"), """{ "values": { "a": "1", "a": "2" } }""");
-        Assert.Empty(new LocalRemoteConfig("none", App.DataFolder, _host.Clock).Keys);
+        Assert.Empty(new LocalRemoteConfig(StandIns.Surroundings).Keys);
     }
 
     [Theory]

@@ -121,7 +121,7 @@ public sealed class SessionTests : IDisposable
     }
 
     private static Task<ServerResponseDataObject?> Ask() =>
-        HTTPClient.SendRequestAsync<ServerResponseDataObject>(new HTTPRequest("/anything", "GET", bodyObject: null), 3);
+        HTTPClient.SendRequestAsync<ServerResponseDataObject>(new HTTPRequest("/email/update", "GET", bodyObject: null), 3);
 
     private ServerDouble SignInTo(string answer, out Func<Task> signIn)
     {

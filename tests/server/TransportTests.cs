@@ -57,8 +57,8 @@ public sealed class TransportTests : IDisposable
     {
         _host.SignIn();
         _host.ServerFaults.Add(new() { Delay = TimeSpan.FromSeconds(16) });
-        Assert.Throws<HTTPRequestNetworkFailureException>(() => _host.Await(Send("/here", 0)));
-        Assert.NotNull(_host.Await(Send("/here", 0)));
+        Assert.Throws<HTTPRequestNetworkFailureException>(() => _host.Await(Send("/email/update", 0)));
+        Assert.NotNull(_host.Await(Send("/email/update", 0)));
     }
 
     [Fact]

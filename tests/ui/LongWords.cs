@@ -7,6 +7,8 @@ namespace Tests.Ui;
 /// <summary>The language "XX", in which every phrase takes half as much room again as in English, and short words even more.</summary>
 internal static partial class LongWords
 {
+    private static Dictionary<string, string> German => field ??= ReadGerman();
+
     public static TextAsset AddTo(TextAsset phrases)
     {
         var text = new StringBuilder("Key,EN,XX\nlanguage_name,English,Longish\nlanguage_available,t,t\n");
@@ -24,26 +26,28 @@ internal static partial class LongWords
 
     /// <summary>What doesn't fit into its label, of all that is on the screen.</summary>
     public static IEnumerable<string> Overflowing() =>
-        from label in SceneObject.FindAll<Label>()
-        where label is { Text: not "", Overflow: TextOverflow.Overflow } && !Fits(label)
-        select $"{PathOf(label.Node)}: {label.Text}";
+        Fit.Overflowing(SceneObject.FindAll<Label>().Where(label => label.Overflow == TextOverflow.Overflow));
+
+    /// <summary>An English phrase in German. What was put together from parts is made longer instead.</summary>
+    public static string Translate(string shown) =>
+        German.GetValueOrDefault(shown) ?? (Translator.CurrentLanguage == "DE" ? shown : Lengthen(shown));
+
+    private static Dictionary<string, string> ReadGerman()
+    {
+        Dictionary<string, string> german = [];
+        var reader = new CsvReader(PhraseFiles.Game.Load("text/phrases.csv").Text);
+        while (reader.ReadLine() is { } line)
+        {
+            if (line is [_, var english, { Length: > 0 } translated, ..]) german[english.Replace("\\n", "\n")] = translated.Replace("\\n", "\n");
+        }
+        return german;
+    }
 
     private static string Quote(string text) => $"\"{text.Replace("\"", "\"\"")}\"";
 
     // The last letter of each word is spoken longer.
     private static string Lengthen(string text) => WordEnd().Replace(text, match => match.Value + new string(match.Value[0], 2));
 
-    private static bool Fits(Label label)
-    {
-        float scale = label.ShownFontSize / label.FontSize;
-        Rect room = label.Rect.Rect;
-        var size = label.GetPreferredSize(label.Text, label.Wrap ? room.Width / scale : float.PositiveInfinity) * scale;
-        // What lines leave free above and below their letters may reach out.
-        return size.X <= room.Width + 2 && size.Y <= room.Height + label.ShownFontSize / 2;
-    }
-
-    private static string PathOf(Node node) => node.Parent is { } parent ? $"{PathOf(parent)}/{node.Object.Name}" : node.Object.Name;
-
-    [GeneratedRegex(@"(?<=[A-Za-z]{2})[a-z](?![A-Za-z}])")]
+    [GeneratedRegex(@"(?<=[A-Za-z]{2})[a-z](?![A-Za-z}]|[^<]*>)")]
     private static partial Regex WordEnd();
 }

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 using Localization;
 
@@ -18,7 +17,19 @@ public partial class PhraseTests
         Assert.True(missing.Length == 0, "No table in content/text has\n" + string.Join('\n', missing));
     }
 
-    private static string Root([CallerFilePath] string thisFile = "") => Path.GetFullPath(Path.Combine(thisFile, "../../.."));
+    [Fact]
+    public void No_key_stands_twice()
+    {
+        using var host = new GameHost();
+        var reader = new CsvReader(PhraseFiles.Game.Load("text/phrases.csv").Text);
+        HashSet<string> known = new(StringComparer.OrdinalIgnoreCase);
+        List<string> twice = [];
+        while (reader.ReadLine() is [var key, ..])
+        {
+            if (key != "" && !key.StartsWith('$') && !known.Add(key)) twice.Add(key);
+        }
+        Assert.Equal([], twice);
+    }
 
     /// <summary>What a key made of parts can be: the parts that only the running game knows match anything.</summary>
     private static string Pattern(string key) => string.Join(@"\w*", Hole().Split(key).Select(Regex.Escape));
@@ -29,11 +40,11 @@ public partial class PhraseTests
         select (file, match.Groups[1].Value);
 
     private static IEnumerable<(string File, string Key)> KeysInCode() =>
-        from file in Directory.EnumerateFiles(Path.Combine(Root(), "game"), "*.cs", SearchOption.AllDirectories)
+        from file in Sources.OfGame
         from Match call in PhraseCall().Matches(File.ReadAllText(file))
         from Match text in Text().Matches(call.Groups[1].Value)
         let isPart = call.Groups[1].Value.Contains('+')
-        select (Path.GetRelativePath(Root(), file), isPart ? $"{{}}{text.Groups[1].Value}{{}}" : text.Groups[1].Value);
+        select (Path.GetRelativePath(Sources.Root, file), isPart ? $"{{}}{text.Groups[1].Value}{{}}" : text.Groups[1].Value);
 
     [GeneratedRegex(@"<Expose[^>]*>")]
     private static partial Regex Expose();

@@ -30,6 +30,7 @@ internal sealed class Screens : GameModel
         initialize?.Invoke(modal);
         _host.Step(30);
         _host.Picture("dialog_" + typeof(T).Name);
+        Fit.Check(modal.Object);
         return modal;
     }
 }

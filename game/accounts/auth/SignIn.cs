@@ -1,5 +1,6 @@
 using Platform.Credentials;
 using Platform.SignIn;
+using Services;
 
 namespace Core.Auth;
 
@@ -24,6 +25,6 @@ public sealed class SignIn
 
     private sealed class Accounts
     {
-        public readonly LocalSignIn SignIn = new(App.DataFolder, Credentials, Clock.Provider, Log.Error);
+        public readonly LocalSignIn SignIn = new(StandIns.Surroundings, Credentials);
     }
 }

@@ -71,7 +71,7 @@ public class AssetManager : Component, IAssetManager, IService
     private sealed class State
     {
         public IAssetDelivery Delivery = new LocalAssetDelivery(
-            key => Templates.Has(key) || PhraseFiles.Game.Exists(key) || AuthoredData.Game.Exists(key), Load, App.DataFolder, Clock.Provider);
+            key => Templates.Has(key) || PhraseFiles.Game.Exists(key) || AuthoredData.Game.Exists(key), Load, StandIns.Surroundings);
 
         private static object Load(Type type, string key) =>
             type == typeof(Sprite) || type == typeof(Template) ? Assets.Load(type, key)

@@ -137,6 +137,7 @@ public class Main : Component
         _container.Bind(new NewsFeatureService());
         _container.Bind(new GamePassPassiveNotifications());
         _container.Bind(new CouponSaleService());
+        foreach (FeatureSetup feature in FeatureSetup.All) feature.AddServices(_container);
     }
 
     private void InitializeServices()

@@ -1,6 +1,7 @@
 using Core.Analytics;
 using Core.Logging;
 using Platform.RemoteConfig;
+using Services;
 using Veltrane;
 
 namespace Core;
@@ -19,7 +20,7 @@ public partial class PexilRemoteConfig
     private bool _initialized;
 
     public PexilRemoteConfig()
-        : this(new LocalRemoteConfig(Path.Combine(AppContext.BaseDirectory, "content/server/remote_config.json"), App.DataFolder, Clock.Provider))
+        : this(new LocalRemoteConfig(StandIns.Surroundings))
     {
     }
 

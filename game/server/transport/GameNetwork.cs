@@ -1,6 +1,9 @@
 using Core.Auth;
+using Localization;
 using Platform.GameServer;
 using Platform.Network;
+using Platform.Web;
+using Services;
 using Veltrane;
 
 namespace Server;
@@ -10,10 +13,13 @@ public sealed class GameNetwork
 {
     public GameNetwork()
     {
-        GameServer = new LocalGameServer(
-            Path.Combine(AppContext.BaseDirectory, "content/server"), App.DataFolder, Clock.Provider, SignIn.Local.AccountOf, Log.Error);
-        Internet = new LocalNetwork(Clock.Provider) { Conduct = { IsOffline = !App.Device.IsOnline } };
+        GameServer = new LocalGameServer(StandIns.Surroundings, SignIn.Local.AccountOf);
+        Web = new LocalWeb(StandIns.Surroundings, new Uri(GameSettings.Instance.AddressMainSite).Host, GameServer, () => Translator.CurrentLanguage);
+        Internet = new LocalNetwork(StandIns.Surroundings);
         Internet.Connect(new Uri(GamePlatformSettings.Instance.GameServer), GameServer);
+        Internet.Connect(
+            new Uri(GamePlatformSettings.Instance.CDNServer),
+            new PictureServer(name => Assets.Has(typeof(Sprite), name) ? Assets.Sprite(name).ToPng() : null));
         // Whoever sends a request says how long it may take.
         Client = new HttpClient(Internet) { Timeout = Timeout.InfiniteTimeSpan };
     }
@@ -25,4 +31,6 @@ public sealed class GameNetwork
     public LocalNetwork Internet { get; }
 
     public LocalGameServer GameServer { get; }
+
+    public LocalWeb Web { get; }
 }

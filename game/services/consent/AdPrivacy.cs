@@ -12,7 +12,7 @@ public sealed class AdPrivacy
     private const string AdditionalConsentKey = "IABTCF_AddtlConsent";
     private const string MediationServiceNumber = "2878";
 
-    private IConsentService _service = new LocalConsent(Clock.Provider);
+    private IConsentService _service = new LocalConsent(StandIns.Surroundings);
 
     public static IConsentService Service
     {

@@ -1,5 +1,6 @@
 using Core;
 using Platform.RemoteConfig;
+using Services;
 using Veltrane;
 
 namespace Tests.Economy;
@@ -182,7 +183,7 @@ public class OfflineActivityTests
 
     private static void SetCap(GameHost host, double hours)
     {
-        var service = new LocalRemoteConfig(Path.Combine(AppContext.BaseDirectory, "content/server/remote_config.json"), App.DataFolder, host.Clock);
+        var service = new LocalRemoteConfig(StandIns.Surroundings);
         service.Publish("MaximumOfflineEarning", "true");
         service.Publish("OfflineEarningTimeCapInHours", $"{hours}");
         ProcessState.Set(new PexilRemoteConfig(service));

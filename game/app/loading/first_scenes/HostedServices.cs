@@ -1,11 +1,12 @@
 using Platform.HostedServices;
+using Services;
 
 namespace Core;
 
 /// <summary>The game's access to the library of the hosted services.</summary>
 public sealed class HostedServices
 {
-    private IHostedServices _service = new LocalHostedServices(Clock.Provider);
+    private IHostedServices _service = new LocalHostedServices(StandIns.Surroundings);
 
     public static IHostedServices Service
     {

@@ -1,0 +1,24 @@
+namespace Veltrane;
+
+/// <summary>
+/// What a feature adds to the application, said in a file in the feature's own folder. There is no list to enter it in: each
+/// composition asks one of every kind, after the services whose order matters.
+/// </summary>
+public abstract class FeatureSetup
+{
+    public static IReadOnlyList<FeatureSetup> All { get; } =
+    [
+        .. from type in typeof(FeatureSetup).Assembly.GetTypes()
+           where type.IsSubclassOf(typeof(FeatureSetup))
+           orderby type.Name
+           select (FeatureSetup)Activator.CreateInstance(type)!,
+    ];
+
+    public virtual void AddServices(DependencyContainer container)
+    {
+    }
+
+    public virtual void RegisterEvents(IEventPools pools, DependencyContainer container)
+    {
+    }
+}

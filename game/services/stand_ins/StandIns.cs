@@ -1,0 +1,50 @@
+using Platform;
+using Platform.Web;
+using Server;
+
+namespace Services;
+
+/// <summary>Where the game meets what all stand-ins for outside services share.</summary>
+public sealed class StandIns
+{
+    private readonly Surroundings _surroundings;
+    private readonly Sheets _sheets = new();
+    private Action<Uri>? _pageClosed;
+
+    public StandIns() => _surroundings = new Surroundings
+    {
+        Time = Clock.Provider,
+        DataFolder = App.DataFolder,
+        Sheet = _sheets,
+        Report = Log.Error,
+        IsOffline = !App.Device.IsOnline,
+    };
+
+    /// <summary>The player is back from a page of our own, as from a phone's browser. Tells the address that the game had opened.</summary>
+    public static event Action<Uri>? PageClosed
+    {
+        add => Current._pageClosed += value;
+        remove => Current._pageClosed -= value;
+    }
+
+    public static Surroundings Surroundings => Current._surroundings;
+
+    public static bool IsSheetUp => Current._sheets.IsUp;
+
+    private static StandIns Current => ProcessState.Of<StandIns>();
+
+    /// <summary>Shows an address on our own host on the sheet. False for any other, which is the system's to open.</summary>
+    public static bool TryOpen(Uri address)
+    {
+        LocalWeb web = GameNetwork.Current.Web;
+        if (!web.Owns(address)) return false;
+        Browse(web, address).DoNotAwait();
+        return true;
+    }
+
+    private static async Task Browse(LocalWeb web, Uri address)
+    {
+        if (await web.Browse(address) is { } elsewhere) App.OpenAddress(elsewhere.AbsoluteUri);
+        Current._pageClosed?.Invoke(address);
+    }
+}

@@ -1,0 +1,50 @@
+using System.Text.Json.Nodes;
+
+namespace Platform.GameServer;
+
+/// <summary>
+/// The timed events of content/server/events.json. Each entry has the <c>event</c> as the game reads it, without its times,
+/// its <see cref="Recurrence"/>, and <c>announcedHours</c> before its start.
+/// </summary>
+internal sealed class EventsFeature(ServerState server) : ServerFeature(server)
+{
+    /// <summary>The player's section: the event that was last told of.</summary>
+    private const string Told = "activeEvent";
+
+    private readonly JsonArray _entries = server.Content("events.json")?.AsArray() ?? [];
+
+    /// <summary>The event that runs or comes next and is announced already; null when there is none.</summary>
+    public JsonObject? Current => _entries.Select(entry => Next(entry!)).Where(next => next != null).MinBy(next => (long)next!["startTimestamp"]!);
+
+    public override void OnSessionStart(GameSession session, JsonObject answer) => AddActiveEvent(session, answer);
+
+    public override void OnSave(ServerCall upload, JsonObject answer) => AddActiveEvent(upload.Session!, answer);
+
+    /// <summary>Whether the progress has something of this event.</summary>
+    private static bool IsIn(Player player, JsonNode activeEvent) =>
+        (string?)player.Progress?["EventSave"]?["ContentSavedData"]?["contentInfo"]?["id"] == (string?)activeEvent["contentInfo"]?["id"];
+
+    /// <summary>An event that has ended stays until the player has collected what it pays, and left it.</summary>
+    private void AddActiveEvent(GameSession session, JsonObject answer)
+    {
+        Player player = session.Player;
+        if (player[Told] is not { } told || (long)told["endTimestamp"]! > Now.ToUnixTimeSeconds() || !IsIn(player, told)) player[Told] = Current;
+        if (player[Told]?.DeepClone() is not { } active) return;
+        active["segmentName"] = session.EventSegment;
+        answer["activeEvent"] = active;
+    }
+
+    private JsonObject? Next(JsonNode entry)
+    {
+        (int number, DateTimeOffset start, DateTimeOffset end) = Recurrence.Read(entry).RunningOrNext(Now);
+        if (start - TimeSpan.FromHours((double?)entry["announcedHours"] ?? 0) > Now) return null;
+
+        // Each time it is another event: what was played the last time doesn't count for it.
+        JsonObject next = entry["event"]!.DeepClone().AsObject();
+        next["id"] = $"{next["id"]}_{number}";
+        next["contentInfo"]!["id"] = $"{next["contentInfo"]!["id"]}_{number}";
+        next["startTimestamp"] = start.ToUnixTimeSeconds();
+        next["endTimestamp"] = end.ToUnixTimeSeconds();
+        return next;
+    }
+}

@@ -1,0 +1,19 @@
+namespace Platform.Sheets;
+
+/// <summary>What a stand-in shows. The player can always close it without a choice.</summary>
+public sealed record Sheet(SheetText Title, SheetText Text)
+{
+    /// <summary>Who speaks, as a window's bar would say: a service, or a page's address.</summary>
+    public SheetText Source { get; init; }
+
+    /// <summary>The name of one of the game's drawings.</summary>
+    public string? Picture { get; init; }
+
+    public IReadOnlyList<SheetText> Choices { get; init; } = [];
+
+    /// <summary>With a hint there is a line to type in; Enter then takes the first choice.</summary>
+    public SheetText? InputHint { get; init; }
+
+    /// <summary>The choices wait for so long. A sheet without any answers by itself then.</summary>
+    public TimeSpan Countdown { get; init; }
+}

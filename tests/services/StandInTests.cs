@@ -1,0 +1,118 @@
+using System.Text.Json.Nodes;
+using Core.Auth;
+using Platform;
+using Platform.Sheets;
+using Platform.Web;
+using Server;
+using Services;
+using Services.Images;
+using Veltrane;
+
+namespace Tests.Services;
+
+/// <summary>What all stand-ins share: the sheet, our own pages, the calendar and the offline switch.</summary>
+public class StandInTests
+{
+    private static Task<SheetAnswer> Ask(Sheet sheet, CancellationToken withdrawal = default) => StandIns.Surroundings.Sheet.Ask(sheet, withdrawal);
+
+    [Fact]
+    public void Sheets_come_one_after_another_and_take_taps_while_the_game_takes_none()
+    {
+        using var game = new WholeGame();
+        game.Screens.SetInputBlocked(true);
+        PointerInput.Current!.Enabled = false;
+        Task<SheetAnswer> first = Ask(new Sheet("Who is there?", "Write <b>anything</b>.")
+        {
+            Source = "A service",
+            Picture = "icon",
+            Choices = ["Send", "ok"],
+            InputHint = "Your name",
+        });
+        Task<SheetAnswer> second = Ask(new Sheet("Second", string.Concat(Enumerable.Repeat("A long text scrolls. ", 200))));
+        game.Host.Step(2);
+        game.Tap("SheetInput");
+        game.Host.Type("Ada");
+        game.Look(SceneObject.FindAny<SheetView>()!, "sheet");
+        game.Tap("SheetChoice1");
+        Assert.Equal((1, "Ada"), (first.Result.Choice, first.Result.Typed));
+
+        game.Look(SceneObject.FindAny<SheetView>()!, "sheet_long");
+        game.Tap("SheetClose");
+        Assert.Null(second.Result.Choice);
+        Assert.Null(game.Sheet);
+    }
+
+    [Fact]
+    public void A_countdown_tells_whether_it_was_waited_out_and_a_sheet_can_be_withdrawn()
+    {
+        using var game = new WholeGame();
+        var film = new Sheet("Film", "") { Countdown = TimeSpan.FromSeconds(2) };
+        Assert.True(game.Host.Await(Ask(film)).WaitedOut);
+
+        using var withdrawal = new CancellationTokenSource();
+        Task<SheetAnswer> cut = Ask(film, withdrawal.Token), never = Ask(film, withdrawal.Token);
+        game.Host.Run(1);
+        withdrawal.Cancel();
+        Assert.Equal([false, false], game.Host.Await(Task.WhenAll(cut, never)).Select(answer => answer.WaitedOut));
+    }
+
+    [Theory]
+    [InlineData("https://brindlewick.example", "Brindlewick")]
+    [InlineData("https://files.brindlewick.example/nowhere", "Nobody home")]
+    [InlineData("https://brindlewick.example/..%2Fpages%2Fhome", "Nobody home")]
+    [InlineData("mailto:help@brindlewick.example?subject=Ducks", "A letter that stays here")]
+    [InlineData("https://notbrindlewick.example", null)]
+    public void Our_own_addresses_open_on_the_sheet_and_others_go_to_the_system(string address, string? title)
+    {
+        using var game = new WholeGame();
+        int closed = 0;
+        StandIns.PageClosed += _ => closed++;
+        Lantern.App.OpenAddress(address);
+        game.Host.Step(2);
+        Assert.Equal((title, title is null ? 1 : 0), (game.Sheet?.Title.Phrase, game.Host.OpenedAddresses.Count));
+        if (title is null) return;
+        game.Tap("SheetClose");
+        Assert.Equal(1, closed);
+    }
+
+    [Fact]
+    public void Every_page_has_a_title_its_picture_and_a_translation()
+    {
+        using var host = new GameHost();
+        Assert.All(Directory.GetFiles(Path.Combine(Sources.Root, "content/server/pages"), "*.md", SearchOption.AllDirectories), file =>
+        {
+            var page = Page.Read(File.ReadLines(file));
+            Assert.NotEmpty(page.Title);
+            Assert.True(page.Picture is null || Assets.Has(typeof(Sprite), page.Picture));
+            Assert.True(file.EndsWith(".de.md") || File.Exists(Path.ChangeExtension(file, "de.md")));
+        });
+    }
+
+    [Fact]
+    public void Any_drawing_can_be_downloaded()
+    {
+        using var game = new WholeGame();
+        Sprite star = game.Host.Await(game.Get<IImageDownloader>().DownloadImageAsync(GamePlatformSettings.Instance.CDNServer + "/pictures/star.png"));
+        Assert.Equal(Assets.Sprite("star").Size, star.Size);
+    }
+
+    [Theory]
+    [InlineData("2025-01-01T00:00:00Z", 0, false)]
+    [InlineData("2026-01-02T16:00:00Z", 0, true)]
+    [InlineData("2026-01-05T16:00:00Z", 1, false)]
+    [InlineData("2031-01-04T00:00:00Z", 261, true)]
+    public void What_is_scheduled_comes_again_for_ever(DateTimeOffset now, int number, bool runs)
+    {
+        var weekends = Recurrence.Read(JsonNode.Parse("""{ "first": "2026-01-02T16:00:00Z", "everyDays": 7, "hours": 72 }""")!);
+        Assert.Equal((number, runs), (weekends.RunningOrNext(now).Number, weekends.Running(now) is not null));
+    }
+
+    [Fact]
+    public void One_switch_puts_all_of_them_out_of_reach()
+    {
+        using var host = new GameHost();
+        host.IsOffline = true;
+        Assert.Throws<IOException>(() => host.Await(PlatformWork.Run("ask", () => SignIn.Local.Conduct.Answer())));
+        Assert.Throws<IOException>(() => host.Await(PlatformWork.Run("ask", () => GameNetwork.Current.Internet.Conduct.Answer())));
+    }
+}
