@@ -19,6 +19,7 @@ public class GameSettings : IDataAsset
     public string addressPrivacyPolicy = "";
     public string addressTermOfService = "";
     public string addressMainSite = "";
+    public string addressOfferWall = "";
 
     // Phrases are looked up when they are shown: the player's language isn't known yet when this is loaded.
     public string shareTitleMain = "gamesettings_sharetitle_main";

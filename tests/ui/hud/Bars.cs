@@ -23,6 +23,8 @@ internal sealed class Bars : IDisposable
         Game.Play(GameSettings.Instance.defaultContentInfo);
         Translator.AddNumbers(Game.Container.Resolve<ISharedContent>().SharedContentData.NumberMapping);
         Game.Container.Resolve<ActionLayer>().Initialize(Game.Container);
+        Game.Container.Resolve<IStaticDataManager>().AddData(Game.Container.Resolve<ISharedContent>().SharedContentData.SharedContentExtendedData.FreeOffersData.Data);
+        Game.Container.Bind(new FreeOffers(Game.Container));
         new SceneObject("Camera").Add<Camera>();
         new SceneObject("Input").Add<PointerInput>();
         if (allOpen) Open("people", "renovation", "store", "friends");

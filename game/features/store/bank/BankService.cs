@@ -15,6 +15,10 @@ public class BankService : IService
 
     public bool BankEnabled => false;
 
+    public void ClaimBank()
+    {
+    }
+
     public void Load(Action<IService>? callback = null)
     {
     }

@@ -60,6 +60,9 @@ public abstract class Modal : Component
 
     protected DependencyContainer DependencyContainer { get; private set; } = null!;
 
+    /// <summary>True from the call of <see cref="Close"/> on, while the dialog itself stays until the frame ends.</summary>
+    protected bool IsClosed => _isClosed;
+
     private static IPlotPointService PlotPoints => PexilLoader.Instance.DependencyContainer!.Resolve<IPlotPointService>();
 
     /// <summary>
@@ -105,6 +108,14 @@ public abstract class Modal : Component
         UserService.Instance.UserSaver.RequestSave(immediately: false, critical: false).DoNotAwait();
         Object.Destroy();
     }
+
+    /// <summary>The button does this and closes the dialog, once, however quickly it is pressed again.</summary>
+    protected void CloseAfter(Button button, Action action) => button.Clicked.Add(() =>
+    {
+        if (_isClosed) return;
+        action();
+        Close();
+    });
 
     protected override void OnEnabled()
     {

@@ -1,0 +1,9 @@
+namespace UI.Modals;
+
+[Unfinished("nothing tells what has become of the address")]
+public class EmailSignUpResponseModal : Modal
+{
+    public void SetEmailStatus(string? status)
+    {
+    }
+}

@@ -1,0 +1,38 @@
+namespace UI.Modals;
+
+/// <summary>Asks whether the player wants a pack of the currency that upgrades cost.</summary>
+public class BuyCurrencyModal : Modal
+{
+    [Authored]
+    private Label _amountDisplay = null!;
+
+    [Authored]
+    private Picture _iconDisplay = null!;
+
+    [Authored]
+    private Label _costDisplay = null!;
+
+    [Authored]
+    private Button _cancelButton = null!;
+
+    [Authored]
+    private Button _confirmButton = null!;
+
+    public event Action? OnConfirm;
+
+    public override Button? PositiveButton => _confirmButton;
+
+    public override Button? NegativeButton => _cancelButton;
+
+    public void Initialize(Sprite? icon, int amount, string currencyId)
+    {
+        Initialize();
+        _amountDisplay.Text = $"x{amount}";
+        _iconDisplay.Sprite = icon;
+        _cancelButton.Clicked.Add(Close);
+        CloseAfter(_confirmButton, () => OnConfirm?.Invoke());
+    }
+
+    /// <param name="cost">In hard currency.</param>
+    public void ShowCost(double cost) => _costDisplay.Text = StoreText.HardPrice(cost);
+}

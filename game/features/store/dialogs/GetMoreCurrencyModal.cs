@@ -1,0 +1,44 @@
+using Core;
+using Localization;
+using UI.Screens;
+using Veltrane;
+
+namespace UI.Modals;
+
+/// <summary>Tells a player who is short of a currency where there is more.</summary>
+public class GetMoreCurrencyModal : Modal
+{
+    [Authored]
+    private Label _titleDisplay = null!;
+
+    [Authored]
+    private Label _getMoreCurrencyButtonMessage = null!;
+
+    [Authored]
+    private Label _freeCurrencyButtonMessage = null!;
+
+    [Authored]
+    private Picture _currencyIconDisplay = null!;
+
+    [Authored]
+    private Button _getMoreCurrencyButton = null!;
+
+    [Authored]
+    private Button _freeCurrencyButton = null!;
+
+    private string _currencyName = "<<CURRENCY>>";
+
+    public void Initialize(ICurrency currency)
+    {
+        Initialize();
+        ICurrencyVisualData visuals = currency.GetVisuals()!;
+        _currencyName = visuals.CurrencyName;
+        _titleDisplay.Text = Translator.PhraseVar("getcurrency_header", _currencyName);
+        _getMoreCurrencyButtonMessage.Text = Translator.PhraseVar("getcurrency_storebutton_txt", _currencyName);
+        _freeCurrencyButtonMessage.Text = Translator.PhraseVar("getcurrency_freebutton_txt", _currencyName);
+        _currencyIconDisplay.Sprite = visuals.IconMedium;
+        CloseAfter(_getMoreCurrencyButton, () => _screenManager.JumpToStoreAnchor(StoreScreen.StoreAnchors.BuyHardCurrency));
+        CloseAfter(_freeCurrencyButton, () => DependencyContainer.Resolve<FreeOffers>().ShowWhatIsLeft(_screenManager));
+        _closeButton?.Clicked.Add(Close);
+    }
+}

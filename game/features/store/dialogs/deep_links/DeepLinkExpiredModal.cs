@@ -1,0 +1,3 @@
+namespace UI.Modals;
+
+public class DeepLinkExpiredModal() : DeepLinkNoticeModal("expired");

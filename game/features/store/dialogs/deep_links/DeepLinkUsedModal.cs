@@ -1,0 +1,3 @@
+namespace UI.Modals;
+
+public class DeepLinkUsedModal() : DeepLinkNoticeModal("used");

@@ -1,0 +1,135 @@
+using Core;
+using Core.Analytics;
+using Localization;
+using Server;
+using UI.Modals;
+using Veltrane;
+
+namespace UI;
+
+/// <summary>One row of the free offers: its button opens the offer's page, and the player's return settles it.</summary>
+public class FreeOfferItem : Component
+{
+    [Authored]
+    public string FreeOfferID = null!;
+
+    /// <summary>The thanks for an offer that pays at once.</summary>
+    [Authored(Optional = true)]
+    public string OfferCompleteLocKey = "";
+
+    [Authored]
+    private Picture _currencyIcon = null!;
+
+    [Authored]
+    private Label _currencyAmountDisplay = null!;
+
+    [Authored]
+    private Label _currencyAmountCompletedDisplay = null!;
+
+    /// <summary>Covers the amount that was earned until it has been.</summary>
+    [Authored]
+    private Button _offerButton = null!;
+
+    // Only the row of the mailing list has these.
+    [Authored(Optional = true)]
+    private Label? _signUpLabel;
+
+    [Authored(Optional = true)]
+    private SceneObject? _signUpAlertIcon;
+
+    private ScreenManager _screenManager = null!;
+    private FreeOffers _freeOffers = null!;
+    private FreeOffer _freeOffer = null!;
+    private bool _freeOfferClicked;
+    private string? _emailStatus;
+
+    private bool IsCompleted => _freeOffers.HasCompletedOffer(FreeOfferID);
+
+    public void Initialize(FreeOffers freeOffers, ICurrencyManager currencyManager, ScreenManager screenManager)
+    {
+        (_freeOffers, _screenManager) = (freeOffers, screenManager);
+        _freeOfferClicked = false;
+        _freeOffer = freeOffers.GetFreeOffer(FreeOfferID) ?? throw new ArgumentException($"There is no free offer {FreeOfferID}");
+        _currencyAmountDisplay.Text = _currencyAmountCompletedDisplay.Text = $"+{_freeOffer.Amount}";
+        _currencyIcon.Sprite = currencyManager.GetCurrency(_freeOffer.Currency)?.GetVisuals()?.IconSmall;
+        _offerButton.Clicked.Add(OnOfferButton);
+        Refresh();
+    }
+
+    /// <summary>Shows what has become of the offer meanwhile.</summary>
+    public void Refresh()
+    {
+        if (IsCompleted) SetCompleted();
+        else SetupSignUpButton();
+    }
+
+    public void SetCompleted()
+    {
+        _offerButton.Object.SetActive(false);
+        _currencyAmountCompletedDisplay.Node.Parent!.Object.SetActive(true);
+        _signUpAlertIcon?.SetActive(false);
+    }
+
+    /// <summary>Gives the row of the mailing list the words and the button for how far the player's address has come.</summary>
+    public void SetupSignUpButton()
+    {
+        if (FreeOfferID != FreeOffers.MailingList) return;
+        PlayerDataObject? player = UserService.Instance.CurrentSession?.PlayerData;
+        _emailStatus = player?.emailStatus;
+        if (IsCompleted || _emailStatus is "confirmed" or "rewarded") SetSignUpConfirmedState();
+        else if (_emailStatus is "pending" || (_emailStatus is "unconfirmed" && player!.HasEmailBeenCollected())) SetSignUpPendingState();
+        else SetSignUpDefaultState();
+    }
+
+    public void SetSignUpDefaultState() => SetSignUpState(Translator.Phrase("mailing_list_offer"), alert: false, OnSignupMailingButton);
+
+    public void SetSignUpPendingState() => SetSignUpState(Translator.Phrase("mailing_list_offer_pending"), alert: true, OnSignupPendingButton);
+
+    public void SetSignUpConfirmedState() => SetSignUpState(Translator.Phrase("mailing_list_offer_confirmed"), alert: false, OnSignupConfirmedButton);
+
+    public void OnOfferButton()
+    {
+        _freeOfferClicked = true;
+        App.OpenAddress(GameSettings.Instance.GetFreeOfferUrl(FreeOfferID).Replace("[USER_ID]", OfferWallPage.EscapedUserId));
+    }
+
+    public void OnSignupMailingButton()
+    {
+        _screenManager.ShowModal<EmailSignUpModal>(forceToTopOfQueue: true);
+        TellPrompt("no_email");
+    }
+
+    public void OnSignupPendingButton() => ShowSignUpResponse("verification_pending");
+
+    public void OnSignupConfirmedButton() => ShowSignUpResponse("verified");
+
+    protected override void OnAppFocused(bool focused)
+    {
+        if (!focused || !_freeOfferClicked || IsCompleted) return;
+        if (!_freeOffer.RewardImmediately)
+        {
+            _screenManager.ShowModal<OffersPendingModal>(forceToTopOfQueue: true);
+            return;
+        }
+        _freeOffers.SetOfferAsComplete(FreeOfferID, SprayVisuals.Enabled, award: true);
+        _screenManager.ShowModal<FreeOfferCompleteModal>(forceToTopOfQueue: true)?.SetOffer(_freeOffer.Amount, OfferCompleteLocKey);
+        SetCompleted();
+    }
+
+    private static void TellPrompt(string state) =>
+        AnalyticsMediator.Instance.FireEvent(platform => platform.OnEmailSignUpPrompt(state), allowQueueing: false);
+
+    private void SetSignUpState(string words, bool alert, Action onPressed)
+    {
+        _signUpLabel!.Text = words;
+        _signUpAlertIcon!.SetActive(alert);
+        _offerButton.Clicked.Clear();
+        _offerButton.Clicked.Add(onPressed);
+    }
+
+    private void ShowSignUpResponse(string state)
+    {
+        _screenManager.ShowModal<EmailSignUpResponseModal>(forceToTopOfQueue: true)?.SetEmailStatus(_emailStatus);
+        TellPrompt(state);
+    }
+}

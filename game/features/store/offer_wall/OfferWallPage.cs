@@ -1,0 +1,26 @@
+using Core.Analytics;
+using Server;
+using Veltrane;
+
+namespace Core;
+
+/// <summary>The page on which the player does small tasks for hard currency. The game server pays for them with a message.</summary>
+public static class OfferWallPage
+{
+    private const int PublisherId = 839;
+
+    public static string Address =>
+        $"{GameSettings.Instance.addressOfferWall}/wallresp/{PublisherId}/offers?uid={EscapedUserId}&sid3={PublisherId}";
+
+    /// <summary>The player's id as it may stand in an address.</summary>
+    public static string EscapedUserId => Uri.EscapeDataString(UserService.Instance.GetUserId());
+
+    /// <summary>Opens the page and reports the visit; false on a test lab's device, where nothing opens.</summary>
+    public static bool Start()
+    {
+        if (GoogleTestLab.IsInTestLab) return false;
+        AnalyticsMediator.Instance.FireEvent(platform => platform.OnOfferwallStart(), allowQueueing: false);
+        App.OpenAddress(Address);
+        return true;
+    }
+}

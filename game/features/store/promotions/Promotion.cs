@@ -1,0 +1,68 @@
+using Veltrane;
+
+namespace Services.StoreService;
+
+/// <summary>A special offer, and how far it has come for this player.</summary>
+public class Promotion(ITimerService timerService)
+{
+    public required PromotionSaveData Save { get; init; }
+
+    public required PromotionData Data { get; init; }
+
+    public required IStoreOfferData StoreOfferData { get; init; }
+
+    /// <summary>What triggers it.</summary>
+    public required ICondition condition { get; init; }
+
+    public IEventCalendar? EventCalendar { get; init; }
+
+    public bool UsesTimer => Data.duration > 0;
+
+    /// <summary>Whether it can be had only once, and has been.</summary>
+    public bool IsUsedUp => Data.singleUse && Save.purchasedCount > 0;
+
+    /// <summary>Whether it is on offer now.</summary>
+    public bool Available => Save.active && !(Data.singleUse && (IsUsedUp || Save.expired || (UsesTimer && SecondsRemaining <= 0)));
+
+    /// <summary>The day that its condition names, counted from 0.</summary>
+    public int StageIndex => condition.ConditionData?.StageIndex ?? 0;
+
+    /// <summary>The time runs only once the player has seen the icon.</summary>
+    public float SecondsRemaining
+    {
+        get
+        {
+            if (!Save.active || Save.expired) return 0;
+            float seen = Save.hasShown ? TimerUtil.MillisecondsToSeconds(timerService.timestampInMilliseconds - Save.shownTime) : 0;
+            float? untilEventEnds = (float?)EventCalendar?.CurrentEventCalendarItem?.SecondsUntilEnd;
+            if (Data.useEventTime && untilEventEnds is { } limit) return Math.Min(limit, Data.duration - seen);
+            return condition switch
+            {
+                DelayStartCondition delay => RestOfWindow((float)delay.RemainingTime(), untilEventEnds),
+                NewPlayerOfferCondition newPlayer => newPlayer.GetNewPlayerOfferDuration() - seen,
+                _ => Data.duration - seen,
+            };
+        }
+    }
+
+    /// <summary>Its name; in an event, one that has none bears the event's.</summary>
+    public string Title(bool inEvent) =>
+        inEvent && Data.DisplayName.Length == 0 ? EventCalendar?.CurrentEventCalendarItem?.LocalizedTitle ?? "" : Data.DisplayName;
+
+    /// <summary>Starts the countdown, unless it runs.</summary>
+    public void MarkShown()
+    {
+        Save.hasShown = true;
+        if (Save.shownTime < 1) Save.shownTime = timerService.timestampInMilliseconds;
+    }
+
+    public override string ToString() => Data.id;
+
+    /// <param name="window">Negative when it has closed, 0 when it never does.</param>
+    private static float RestOfWindow(float window, float? untilEventEnds) => untilEventEnds switch
+    {
+        null => window,
+        _ when window < 0 => 0,
+        { } limit => window == 0 ? limit : Math.Min(limit, window),
+    };
+}
