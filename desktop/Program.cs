@@ -51,5 +51,10 @@ catch (NoDisplayException e)
 catch (Exception e) when (e is IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine($"Brindlewick can't use the data folder {options.DataFolder}: {e.Message}");
+    // Whoever clicked an icon has no console.
+    string reason = e is FolderInUseException
+        ? "Brindlewick is already running. Look for its window.\nOnly one at a time can use the folder"
+        : "Brindlewick can't start: the disk is full,\nor the game may not write to its folder";
+    WindowHost.TellWithoutWindow(NativeDialog.Tell("Brindlewick can't start", $"{reason}\n{options.DataFolder}", "OK"));
     return 1;
 }

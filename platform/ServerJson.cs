@@ -38,31 +38,43 @@ public static class ServerJson
     /// Reads a file that nobody may lose. A damaged one is reported and set aside, and the one before it is used.
     /// Null when there is none; a file that can't be opened is an error, not a missing one.
     /// </summary>
-    public static JsonObject? ReadKept(string file, Action<string> report)
+    /// <param name="file">The newest copy.</param>
+    /// <param name="report">Hears of each damage.</param>
+    /// <param name="check">Throws a <see cref="JsonException"/> for data that is wrong inside.</param>
+    /// <param name="setAside">Gets the new name of each damaged file.</param>
+    public static JsonObject? ReadKept(string file, Action<string> report, Action<JsonObject>? check = null, ICollection<string>? setAside = null)
     {
-        foreach (string candidate in new[] { file, PreviousOf(file) })
+        foreach (string copy in CopiesOf(file))
         {
-            if (!File.Exists(candidate)) continue;
             try
             {
-                if (ReadFile(candidate) is JsonObject data) return data;
-                SetAside(candidate, "it holds no object", report);
+                JsonObject data = ReadFile(copy) as JsonObject ?? throw new JsonException("It holds no object.");
+                check?.Invoke(data);
+                return data;
             }
             catch (JsonException damage)
             {
-                SetAside(candidate, damage.Message, report);
+                string name = SetAside(copy);
+                setAside?.Add(name);
+                report($"{copy} is damaged and was set aside as {name}: {damage.Message}");
             }
         }
         return null;
     }
 
+    /// <summary>The file and the one before it, as far as they are there.</summary>
+    public static IEnumerable<string> CopiesOf(string file) => new[] { file, PreviousOf(file) }.Where(File.Exists);
+
+    /// <summary>The value; the type's default for a node that is missing or of another kind.</summary>
+    public static T? ValueOf<T>(JsonNode? node) => node is JsonValue value && value.TryGetValue(out T? found) ? found : default;
+
     private static string PreviousOf(string file) => file + ".previous";
 
-    private static void SetAside(string file, string damage, Action<string> report)
+    private static string SetAside(string file)
     {
         int number = 1;
         while (File.Exists($"{file}.damaged{number}")) number++;
         File.Move(file, $"{file}.damaged{number}");
-        report($"{file} is damaged and was set aside as {Path.GetFileName(file)}.damaged{number}: {damage}");
+        return $"{Path.GetFileName(file)}.damaged{number}";
     }
 }

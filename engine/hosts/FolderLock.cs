@@ -18,7 +18,7 @@ internal sealed class FolderLock : IDisposable
         }
         catch (IOException e) when (IsTaken(e))
         {
-            throw new IOException("The program is already running there.", e);
+            throw new FolderInUseException(e);
         }
         try
         {

@@ -66,6 +66,9 @@ public sealed unsafe class WindowHost : Host
         }
     }
 
+    /// <summary>For a program that can't start: shows the message without a window, if there is a display, and waits until it was read.</summary>
+    public static void TellWithoutWindow(NativeDialog message) => SystemDialog.Ask(null, message);
+
     /// <summary>Runs until the program ends.</summary>
     public void Run()
     {

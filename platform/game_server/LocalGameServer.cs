@@ -1,6 +1,7 @@
 using System.Net;
 using System.Text;
 using System.Text.Json.Nodes;
+using Platform.SignIn;
 
 namespace Platform.GameServer;
 
@@ -25,6 +26,12 @@ public sealed class LocalGameServer : HttpMessageHandler
     }
 
     public ServerFaults Faults { get; } = new();
+
+    /// <summary>Says what the game can load. Without it, all that has a save's outline is taken for one.</summary>
+    public ISaveCheck SaveCheck { init => _state.SaveCheck = value; }
+
+    /// <summary>Asks the sign-in service for an account's links, which are kept with its player.</summary>
+    public Func<string, IReadOnlyList<ProviderEntry>> LinksOf { init => _state.LinksOf = value; }
 
     /// <summary>Forgets all sessions, as a server does that was started anew.</summary>
     public void EndSessions()

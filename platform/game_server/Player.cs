@@ -1,6 +1,6 @@
-using System.Security.Cryptography;
-using System.Text;
+using System.Text.Json;
 using System.Text.Json.Nodes;
+using Platform.SignIn;
 
 namespace Platform.GameServer;
 
@@ -8,19 +8,27 @@ namespace Platform.GameServer;
 /// All that the server keeps of a player, in one file. Each change is written to a new file that takes the old one's place,
 /// and the one before stays beside it.
 /// </summary>
-internal sealed class Player
+/// <param name="file">Null for a player who is never written.</param>
+/// <param name="data">What the file holds.</param>
+internal sealed class Player(string? file, JsonObject data)
 {
+    /// <summary>The members that say whose file it is, and when the game last sent its progress, in milliseconds since 1970.</summary>
+    public const string Account = "account", Played = "played";
+
     private static readonly string[] Branches = ["MainSave", "EventSave", "SharedSave"];
 
-    private readonly string _file;
-    private readonly JsonObject _data;
-
-    private Player(string file, JsonObject data) => (_file, _data) = (file, data);
+    private readonly JsonObject _data = data;
 
     public string Id => (string)_data["uid"]!;
 
+    /// <summary>The id of the player's account with the sign-in service.</summary>
+    public string AccountId { get; init; } = "";
+
     /// <summary>The progress as the game sent it last; null until then.</summary>
     public JsonObject? Progress => _data["gameState"]?.AsObject();
+
+    /// <summary>The names of the damaged copies that were set aside, until the game has gone on without them.</summary>
+    public List<string> SetAside { get; init; } = [];
 
     /// <summary>The section of the player's data that a feature keeps under this name; null until it has set one.</summary>
     public JsonNode? this[string section]
@@ -29,18 +37,20 @@ internal sealed class Player
         set => _data[section] = value;
     }
 
-    /// <summary>The player of this account, a new one when there is none.</summary>
-    public static Player Of(string account, string folder, DateTimeOffset now, Action<string> report)
+    /// <summary>The data of a new player.</summary>
+    public static JsonObject Begin(string id, KeptAccount account, DateTimeOffset now) => new()
     {
-        // Found again without a list that could get lost.
-        string id = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(account)))[..24];
-        string file = Path.Combine(folder, id + ".json");
-        return new Player(file, ServerJson.ReadKept(file, report) ?? new JsonObject
-        {
-            ["uid"] = id,
-            ["name"] = "Neighbour " + ((Convert.ToInt32(id[..4], 16) % 9000) + 1000),
-            ["created"] = now.ToUnixTimeSeconds(),
-        });
+        ["uid"] = id,
+        ["name"] = "Neighbour " + ((Convert.ToInt32(id[..4], 16) % 9000) + 1000),
+        ["created"] = now.ToUnixTimeSeconds(),
+        [Account] = Write(account),
+    };
+
+    /// <exception cref="JsonException">It is no progress that the game can load.</exception>
+    public static void CheckProgress(JsonNode? progress, ISaveCheck? check)
+    {
+        if (progress is not JsonObject tree || !Branches.All(branch => tree[branch] is JsonObject)) throw new JsonException("The game state is no save.");
+        check?.CheckProgress(tree);
     }
 
     /// <summary>A feature's section, which is begun when the player has none. Whoever changes it calls <see cref="Save"/>.</summary>
@@ -59,19 +69,24 @@ internal sealed class Player
         ["daysSinceAccountCreated"] = (int)(now - DateTimeOffset.FromUnixTimeSeconds((long)_data["created"]!)).TotalDays,
     };
 
-    /// <summary>Takes an upload of the game. Refuses what can't be a player's progress, for it would take the place of one that is.</summary>
-    public void Take(JsonObject upload)
+    /// <summary>Takes an upload whose progress has passed <see cref="CheckProgress"/>. From here on the file counts as played.</summary>
+    public void Take(JsonObject upload, KeptAccount account, DateTimeOffset now)
     {
-        if (upload["gameState"] is not JsonObject tree || !Branches.All(branch => tree[branch] is JsonObject))
-            throw new ServerRefusal(ServerRefusal.InvalidData, "The game state is no save.");
+        JsonNode? progress = upload["gameState"];
         upload.Remove("gameState");
-        _data["gameState"] = tree;
+        _data[Account] = Write(account);
+        _data[Played] = now.ToUnixTimeMilliseconds();
+        _data["gameState"] = progress;
         _data["supportDesk"] = upload["helpShiftData"]?.DeepClone();
+        SetAside.Clear();
     }
 
     public void Save()
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(_file)!);
-        ServerJson.WriteFile(_file, _data, keepsPrevious: true);
+        if (file is null) return;
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        ServerJson.WriteFile(file, _data, keepsPrevious: true);
     }
+
+    private static JsonObject Write(KeptAccount account) => new() { ["id"] = account.Id, ["providers"] = account.WriteProviders() };
 }

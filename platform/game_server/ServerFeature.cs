@@ -17,7 +17,7 @@ internal abstract class ServerFeature(ServerState server)
     {
     }
 
-    /// <summary>Adds to the answer with which a session starts.</summary>
+    /// <summary>Adds to the answer with which a session starts. Also tried once on a copy of each file that is read: what throws counts as damage.</summary>
     public virtual void OnSessionStart(GameSession session, JsonObject answer)
     {
     }

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Platform.SignIn;
 
 namespace Platform.GameServer;
 
@@ -24,6 +25,11 @@ internal sealed class ServerState
     /// <summary>Asks the sign-in service whose token this is.</summary>
     public Func<string, string?> AccountOf { get; }
 
+    /// <summary>Asks the sign-in service which accounts elsewhere open this one.</summary>
+    public Func<string, IReadOnlyList<ProviderEntry>> LinksOf { get; set; } = _ => [];
+
+    public ISaveCheck? SaveCheck { get; set; }
+
     public IReadOnlyList<ServerFeature> Features { get; }
 
     /// <summary>The open ones, by their ids.</summary>
@@ -41,9 +47,11 @@ internal sealed class ServerState
     public Player PlayerOf(string account)
     {
         if (!_players.TryGetValue(account, out Player? player))
-            _players[account] = player = Player.Of(account, Path.Combine(Surroundings.DataFolder, "players"), Now, Surroundings.Report);
+            _players[account] = player = new PlayerLoader(this, AccountWithLinks(account)).Load();
         return player;
     }
+
+    public KeptAccount AccountWithLinks(string account) => new(account, LinksOf(account));
 
     /// <summary>The player with this id, if that one has a session.</summary>
     public Player? FindPlaying(string? userId) => Sessions.Values.FirstOrDefault(session => session.Player.Id == userId)?.Player;

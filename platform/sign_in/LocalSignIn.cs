@@ -1,13 +1,15 @@
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using Platform.Credentials;
+using Platform.GameServer;
 
 namespace Platform.SignIn;
 
 /// <summary>
 /// Keeps the accounts of this computer in one file. Whoever asks for an anonymous account gets the one that exists,
-/// because the player's progress hangs on it.
+/// because the player's progress hangs on it. When the file leads to no progress, the players' own files say whose they are.
 /// </summary>
 public sealed class LocalSignIn : ISignInService
 {
@@ -25,6 +27,9 @@ public sealed class LocalSignIn : ISignInService
         _key = KeyIn(credentials);
         Conduct = new Conduct(surroundings);
         Read(surroundings.Report);
+        var players = new PlayerFolder(surroundings.DataFolder);
+        // The copy from before may name an account that the player has left since.
+        if (!File.Exists(_file) || _current is null || !players.HasFileOf(_current.UserId)) TakeUp(players);
     }
 
     public event Action? StateChanged;
@@ -70,6 +75,20 @@ public sealed class LocalSignIn : ISignInService
         return CryptographicOperations.FixedTimeEquals(expected, Encoding.UTF8.GetBytes(token)) ? id : null;
     }
 
+    /// <summary>For other services: the accounts elsewhere that open this one.</summary>
+    public IReadOnlyList<ProviderEntry> LinksOf(string account)
+    {
+        lock (_lock) return [.. Find(account)?.Providers ?? []];
+    }
+
+    private static void Check(JsonObject file)
+    {
+        bool isSound = file["current"]?.GetValueKind() is null or JsonValueKind.String
+            && (file["accounts"] ?? new JsonObject()) is JsonObject accounts
+            && accounts.All(account => KeptAccount.Read(account.Key, account.Value) != null);
+        if (!isSound) throw new JsonException("It holds no accounts.");
+    }
+
     private static byte[] KeyIn(ICredentialStore credentials)
     {
         if (credentials.Get(KeyName) is { } known) return Convert.FromBase64String(known);
@@ -104,6 +123,8 @@ public sealed class LocalSignIn : ISignInService
     private Account? OwnerOf(SignInCredential credential) =>
         _accounts.Find(account => account.Providers.Contains(new ProviderEntry(credential.ProviderId, credential.UserId)));
 
+    private Account? Find(string? id) => _accounts.Find(account => account.UserId == id);
+
     private void SetCurrent(Account? account)
     {
         _current = account;
@@ -116,13 +137,20 @@ public sealed class LocalSignIn : ISignInService
 
     private void Read(Action<string> report)
     {
-        JsonObject? file = ServerJson.ReadKept(_file, report);
-        foreach (var (id, providers) in file?["accounts"]?.AsObject() ?? [])
-        {
-            _accounts.Add(new Account(this, id,
-                [.. providers!.AsObject().Select(entry => new ProviderEntry(entry.Key, entry.Value!.GetValue<string>()))]));
-        }
-        _current = _accounts.Find(account => account.UserId == (string?)file?["current"]);
+        JsonObject? file = ServerJson.ReadKept(_file, report, Check);
+        foreach (var (id, providers) in file?["accounts"]?.AsObject() ?? []) _accounts.Add(new Account(this, id, [.. KeptAccount.Read(id, providers)!.Providers]));
+        _current = Find((string?)file?["current"]);
+    }
+
+    /// <summary>Knows the owners of all saves again, and goes on with the one that was played last.</summary>
+    private void TakeUp(PlayerFolder players)
+    {
+        (KeptAccount Account, bool WasPlayed)[] owners = [.. players.Owners()];
+        // In front: a credential that opens two accounts opens the one with the later progress.
+        _accounts.InsertRange(0, [.. from owner in owners
+                                     where Find(owner.Account.Id) is null
+                                     select new Account(this, owner.Account.Id, [.. owner.Account.Providers])]);
+        if (owners is [{ WasPlayed: true } last, ..]) _current = Find(last.Account.Id);
     }
 
     private string TokenOf(string id) => id + "." + Convert.ToHexStringLower(HMACSHA256.HashData(_key, Encoding.UTF8.GetBytes(id)));
@@ -139,7 +167,7 @@ public sealed class LocalSignIn : ISignInService
 
         public void Add(SignInCredential credential) => providers.Add(new ProviderEntry(credential.ProviderId, credential.UserId));
 
-        public JsonNode? Write() => new JsonObject(providers.Select(entry => KeyValuePair.Create(entry.ProviderId, (JsonNode?)entry.UserId)));
+        public JsonNode? Write() => new KeptAccount(id, providers).WriteProviders();
 
         public override async Task<string> GetTokenAsync(bool forceRefresh)
         {

@@ -53,8 +53,8 @@ public sealed class GameLoaderTests : IDisposable
         ReloadStage(hasEnded: true);
         Assert.Equal("mg01_season002", Loader.CurrentStageId);
         Save.CurrentStage!.stageID = "unknown";
-        ReloadStage(hasEnded: false);
-        Assert.Equal("mg01_season001", Loader.CurrentStageId);
+        Assert.Throws<UnknownStageException>(() => ReloadStage(hasEnded: false));
+        Assert.Equal("unknown", Loader.CurrentStageId);
     }
 
     [Fact]

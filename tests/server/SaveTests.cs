@@ -140,6 +140,60 @@ public sealed class SaveTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void A_save_that_was_overtaken_is_sent_once_more(int refusals, bool arrives)
+    {
+        _game.StopSaving();
+        _game.Host.ServerFaults.Add(new() { Endpoint = "/user", ErrorCode = 2005, Times = refusals });
+        Mark = "new";
+        Assert.Equal((arrives, arrives), (_game.Host.Await(Service.SaveUserToServer()), Saved == "new"));
+    }
+
+    [Fact]
+    public void A_save_that_a_later_one_has_overtaken_is_left_at_that()
+    {
+        _game.StopSaving();
+        _game.Host.ServerFaults.Add(new() { Endpoint = "/user", Delay = TimeSpan.FromSeconds(1) });
+        Task<bool> slow = Service.SaveUserToServer();
+        Assert.True(_game.Host.Await(Service.SaveUserToServer()));
+        Assert.False(_game.Host.Await(slow));
+    }
+
+    [Fact]
+    public void A_disk_that_takes_nothing_is_named_and_the_game_is_saved_once_it_does()
+    {
+        _game.StopSaving();
+        string obstacle = PlayerFiles(_device).Single(file => file.EndsWith(".json")) + ".new";
+        Directory.CreateDirectory(obstacle);
+        for (int tries = 0; tries < 4; tries++) _game.Host.Expect("can't reach its files");
+        Mark = "new";
+        Assert.False(_game.Host.Await(Service.SaveUserToServer()));
+        _game.Host.Run(seconds: 1);
+        NetworkErrorModal dialog = SceneObject.FindAny<NetworkErrorModal>()!;
+        Assert.Contains(dialog.GetAllInChildren<Label>(), label => label.Text.Contains("the disk is full"));
+        _game.Host.Picture("disk-full");
+        Ui.Fit.Check(dialog.Object);
+
+        Directory.Delete(obstacle);
+        _game.Host.Tap("Retry");
+        Assert.True(_game.Host.RunUntil(() => !dialog.Exists()));
+        Assert.Equal("new", Saved);
+    }
+
+    [Fact]
+    public void The_server_takes_no_save_that_the_game_could_not_load()
+    {
+        _game.StopSaving();
+        Mark = "new";
+        PlayerSaveState.Instance.Root.EventSave.TradeSaveData = null!;
+        _game.Host.Expect("EventSave.TradeSaveData is null");
+        _game.Host.Expect("showing code 4001");
+        Assert.False(_game.Host.Await(Service.SaveUserToServer()));
+        Assert.NotEqual("new", Saved);
+    }
+
     [Fact]
     public void Without_a_connection_the_player_can_try_again()
     {
@@ -195,6 +249,7 @@ public sealed class SaveTests : IDisposable
         Assert.False(_game.Host.Await(Service.SaveUserToServer()));
 
         Preferences.SetText(UserService.LAST_KNOWN_USER_ID, Service.GetUserId());
+        _game.Host.Expect("The game state is no save");
         _game.Host.Expect("showing code 4001");
         var noSave = new HTTPRequest("/user", "POST", new Dictionary<string, object?> { ["gameState"] = new Dictionary<string, object?>() });
         Assert.Null(_game.Host.Await(HTTPClient.SendRequestAsync<UserMessageResponseData>(noSave, 3)));

@@ -46,6 +46,7 @@ public partial class PexilLoader
     public IStage BuildStage()
     {
         BaseSaveData save = PlayerSaveState.Instance.CurrentSave;
+        if (save is MainSaveData main) RequireKnownStage(main);
         ChooseStage(save);
         CurrentStage = Container.Resolve<ILoaderService>().LoadStage(save.CurrentStage!);
         var action = Bus.GetAction<LoadStageAction>();
@@ -93,6 +94,18 @@ public partial class PexilLoader
         {
             HandleLoadingException(failure);
             throw;
+        }
+    }
+
+    /// <summary>Starting over would overwrite a game that another version can go on with.</summary>
+    private void RequireKnownStage(MainSaveData save)
+    {
+        foreach (string? id in (string?[])[save.CurrentStage?.stageID, save.ContentSavedData.currentStageId])
+        {
+            if (string.IsNullOrEmpty(id) || CurrentContent!.contentData.StageIds.Contains(id)) continue;
+            // No upload either: it would drop whatever else of the save this version doesn't know.
+            PlayerSaveState.Instance.Initialized = false;
+            throw new UnknownStageException(id);
         }
     }
 

@@ -19,7 +19,8 @@ public class LoadingSequenceExceptionHandler(LoadingManager loadingManager)
         // The server client has put up a scene of its own that says what is wrong: nothing may take its place.
         bool hasOwnScene = exception is HTTPRequestUpdateRequiredException
             or BootLoadingException { InnerException: HTTPRequestServerMaintenanceException };
-        if (!hasOwnScene) StaticErrorDisplay.Instance.ShowError("Oops! Something went wrong.", "Exception in loading sequence");
+        string message = SaveNotices.Explain(exception) ?? "Oops! Something went wrong.";
+        if (!hasOwnScene) StaticErrorDisplay.Instance.ShowError(message, "Exception in loading sequence");
         Present(exception, hasOwnScene);
     }
 

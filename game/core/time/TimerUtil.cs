@@ -13,6 +13,9 @@ public static class TimerUtil
     /// <summary>Epoch seconds with their fraction.</summary>
     public static double ToTimestamp(DateTime time) => (time - EPOCH).TotalSeconds;
 
+    /// <summary>Whether these epoch milliseconds lie between the years 1000 and 9000, where any timer can start and end.</summary>
+    public static bool IsDate(double timestampMs) => timestampMs is > -30_610_224_000_000 and < 221_845_392_000_000;
+
     public static DateTime ToDateTimeFromMs(long timestamp) => EPOCH.AddMilliseconds(timestamp);
 
     /// <summary>Takes milliseconds, as <see cref="ToDateTimeFromMs"/> does.</summary>

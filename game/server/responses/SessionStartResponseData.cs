@@ -11,6 +11,9 @@ public class SessionStartResponseData : ServerResponseDataObject
     /// <summary>The account has no progress yet.</summary>
     public bool isNew;
     public PlayerDataObject? player;
+
+    /// <summary>The names under which damaged copies of the player's file were set aside on the way to this one.</summary>
+    public string[] setAside = [];
     public UserMessageObject[]? updates;
     public EventCalendarItemData? activeEvent;
 

@@ -13,7 +13,7 @@ public sealed class GameNetwork
 {
     public GameNetwork()
     {
-        GameServer = new LocalGameServer(StandIns.Surroundings, SignIn.Local.AccountOf);
+        GameServer = new LocalGameServer(StandIns.Surroundings, SignIn.Local.AccountOf) { LinksOf = SignIn.Local.LinksOf, SaveCheck = new SaveCheck() };
         Web = new LocalWeb(StandIns.Surroundings, new Uri(GameSettings.Instance.AddressMainSite).Host, GameServer, () => Translator.CurrentLanguage);
         Internet = new LocalNetwork(StandIns.Surroundings);
         Internet.Connect(new Uri(GamePlatformSettings.Instance.GameServer), GameServer);

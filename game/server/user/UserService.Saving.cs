@@ -13,6 +13,8 @@ public partial class UserService
     /// <summary>The format of the saves that this version of the game writes.</summary>
     public const int CurrentSerializedVersion = 1;
 
+    private int _uploadsBegun;
+
     /// <summary>Brings an answer that holds an older save up to date, before it is read. Renamed ids can be in a save of any format.</summary>
     public static string UpdatePlayerSaveFormat(string json) => EntityRenameTable.Convert(json);
 
@@ -48,7 +50,21 @@ public partial class UserService
         return update;
     }
 
-    private async Task<bool> Upload()
+    private async Task<bool> Upload(bool mayRepeat = true)
+    {
+        int number = ++_uploadsBegun;
+        try
+        {
+            return await UploadOnce();
+        }
+        catch (HTTPRequestBadSequenceException)
+        {
+            // Any later call can have overtaken this one, and only an upload has the newer progress.
+            return mayRepeat && number == _uploadsBegun && await Upload(mayRepeat: false);
+        }
+    }
+
+    private async Task<bool> UploadOnce()
     {
         // While the game starts anew, the tree in memory isn't the player's: it would overwrite the one that is.
         if (CurrentSession is not { } session || !PlayerSaveState.Instance.Initialized) return false;
@@ -74,6 +90,7 @@ public partial class UserService
         TakeMessages(response.updates);
         TakeEvent(response.activeEvent);
         LastSaveAtMS = TimerUtil.ToTimestampMs(Clock.UtcNow);
+        SaveNotices.NoteSaved(session.PlayerData.uid);
         return true;
     }
 
@@ -96,9 +113,9 @@ public partial class UserService
         {
             return await HTTPClient.SendRequestAsync<UserMessageResponseData>(request, 3, 1000, UpdatePlayerSaveFormat);
         }
-        catch (Exception exception) when (exception is HTTPRequestBadSequenceException or OperationCanceledException)
+        catch (OperationCanceledException)
         {
-            // A later upload has the newer progress.
+            // The game has been started anew, from what was saved before.
         }
         catch (Exception exception) when (exception is HTTPRequestUpdateRequiredException or HTTPRequestServerMaintenanceException)
         {
@@ -108,6 +125,10 @@ public partial class UserService
         {
             OfferRetry(failure);
         }
+        catch (HTTPRequestException failure) when (SaveNotices.IsDiskFailure(failure))
+        {
+            OfferRetryWithRoom();
+        }
         catch (HTTPRequestFailedException failure)
         {
             ShowFailure(failure, failure.ToConciseString(), "HTTP Fail exception while saving");
@@ -116,7 +137,7 @@ public partial class UserService
         {
             ShowFailure(failure, failure.ToConciseString(), "Other Exception while saving");
         }
-        catch (Exception exception)
+        catch (Exception exception) when (exception is not HTTPRequestBadSequenceException)
         {
             ShowFailure(exception, exception.Message, "Exception while saving");
         }
@@ -131,12 +152,22 @@ public partial class UserService
 
     private void OfferRetry(HTTPRequestNetworkFailureException failure)
     {
-        var screens = _dependencyContainer.TryResolveNullable<ScreenManager>();
-        if (screens is { Initialized: true } && screens.ShowModal<NetworkErrorModal>(forceToTopOfQueue: true) is { } dialog)
+        if (ShowRetryDialog() is { } dialog)
             dialog.Initialize(SaveUserToServer, "networkerror_body");
         else
             ConnectionLostNativeDialog.Create(failure.ToConciseString(), () => SaveUserToServer().DoNotAwait());
     }
+
+    /// <summary>The game stays up: what it holds is saved as soon as the player has made room.</summary>
+    private void OfferRetryWithRoom()
+    {
+        if (ShowRetryDialog() is { } dialog) dialog.Initialize(SaveUserToServer, SaveNotices.DiskKey, "savenotice_disk_title");
+        else StaticErrorDisplay.Instance.ShowError(SaveNotices.Disk, "The disk failed while saving");
+    }
+
+    private NetworkErrorModal? ShowRetryDialog() => _dependencyContainer.TryResolveNullable<ScreenManager>() is { Initialized: true } screens
+        ? screens.ShowModal<NetworkErrorModal>(forceToTopOfQueue: true)
+        : null;
 
     /// <summary>Notes up to when the progress is played, and from when on the time away counts.</summary>
     private void StampSave()

@@ -79,6 +79,7 @@ public partial class UserService
         Install(player);
         PlayerSaveState.Instance.Initialized = true;
         TakeNews(response);
+        SaveNotices.NoteSession(response, player.uid);
         LoadingAnalytics.Instance.CompleteStep("initialize_user_session", true);
         TellWhoPlays(account.UserId, player.uid);
         AnalyticsSaveData.Instance!.IncrementAccountSessionID();

@@ -104,7 +104,7 @@ public sealed class HostTests
     public void Two_programs_cant_share_a_data_folder()
     {
         using var host = new GameHost();
-        Assert.Contains("already", Assert.Throws<IOException>(() => new HeadlessHost((HeadlessOptions)host.Options)).Message);
+        Assert.Contains("already", Assert.Throws<FolderInUseException>(() => new HeadlessHost((HeadlessOptions)host.Options)).Message);
         Assert.Equal(host, Host.Current);
         host.Step();
     }

@@ -135,13 +135,13 @@ public class VillageTests
     }
 
     [Fact]
-    public void A_stage_that_the_content_no_longer_has_is_left_for_the_first()
+    public void A_stage_that_an_event_no_longer_has_is_left_for_the_first()
     {
         using var host = new GameHost();
         Game game = host.NewGame(Village.Data);
-        PlayerSaveState.Instance.Root.MainSave.CurrentStage = new StageSavedData { stageID = "mg01_season009", hasStarted = true };
-        game.Play(Village.Main);
-        Assert.Equal(("mg01_season001", 50), (game.Stage.stageData.id, game.Held("cash")));
+        PlayerSaveState.Instance.Root.EventSave.CurrentStage = new StageSavedData { stageID = "ev01_season009", hasStarted = true };
+        game.Play(Village.FairInfo);
+        Assert.Equal("ev01_season001", game.Stage.stageData.id);
     }
 
     [Theory]

@@ -14,9 +14,6 @@ public class OfflineActivityTracker : IService, ITimerListener
     private const int HOURS_TO_SECONDS = 3600;
     private const float SERIALIZATION_INTERVAL_SECONDS = 10.0f;
 
-    /// <summary>The year 9000: timers that start before it end on a date that exists.</summary>
-    private const long LatestStamp = 221_845_392_000_000;
-
     private readonly ITimerService _timerService;
     private readonly IEventManager _eventManager;
     private readonly IEconomy _economy;
@@ -64,7 +61,7 @@ public class OfflineActivityTracker : IService, ITimerListener
     }
 
     /// <summary>False for a save that was never stamped, or with what is no date: it has no time away.</summary>
-    public bool HasActivityTimestamp() => _content is { contentSavedData.timeModified: > 0 and < LatestStamp };
+    public bool HasActivityTimestamp() => _content is { contentSavedData.timeModified: not 0 and var stamp } && TimerUtil.IsDate(stamp);
 
     /// <summary>Catches up with the present and lets the clock run from there.</summary>
     public void EvaluateOfflineActivity()

@@ -18,6 +18,9 @@ public class NetworkErrorModal : Modal
     private Button _retryButton = null!;
 
     [Authored]
+    private Label _titleText = null!;
+
+    [Authored]
     private Label _messageText = null!;
 
     [Authored]
@@ -29,11 +32,13 @@ public class NetworkErrorModal : Modal
 
     /// <param name="retryAction">Gives whether it succeeded.</param>
     /// <param name="messageOverride">The key of the message.</param>
-    public void Initialize(Func<Task<bool>> retryAction, string messageOverride)
+    /// <param name="titleKey">The key of the title.</param>
+    public void Initialize(Func<Task<bool>> retryAction, string messageOverride, string titleKey = "networkerror_title")
     {
         Initialize();
         retry = retryAction;
         ShowRetrying(false);
+        _titleText.Text = Translator.Phrase(titleKey);
         _messageText.Text = Translator.Phrase(messageOverride);
         _retryButton.Clicked.Clear();
         _retryButton.Clicked.Add(() => OnRetryButton().DoNotAwait());
