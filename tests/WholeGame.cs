@@ -103,12 +103,14 @@ internal sealed class WholeGame : IDisposable
     /// <summary>Ends the program and starts it again.</summary>
     /// <param name="away">The time in between.</param>
     /// <param name="killed">Whether it ends without its last save.</param>
-    public void Restart(TimeSpan away = default, bool killed = false)
+    /// <param name="prepare">Runs before the first frame of the new start.</param>
+    public void Restart(TimeSpan away = default, bool killed = false, Action? prepare = null)
     {
         if (killed) Host.IsOffline = true;
         Host.Dispose();
         _device.Clock.Advance(away);
         Launch();
+        prepare?.Invoke();
         Host.AwaitGame();
     }
 

@@ -2,6 +2,7 @@ using System.Text.Json;
 using Core;
 using Core.Json;
 using Core.Utils;
+using Features.GamePass;
 using UI;
 
 namespace Server;
@@ -90,7 +91,7 @@ public static class HTTPClient
         {
             string text = answer.Text ?? "";
             if (processJson != null) text = processJson(text);
-            if (!string.IsNullOrWhiteSpace(text)) response = JsonSerializer.Deserialize<T>(text, JsonForms.Wire);
+            if (!string.IsNullOrWhiteSpace(text)) response = JsonSerializer.Deserialize<T>(text, request.UseCastingJsonReader ? GamePassJson.Reader : JsonForms.Wire);
         }
         catch (Exception error) when (answer.IsSuccess)
         {

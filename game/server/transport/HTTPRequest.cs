@@ -44,7 +44,7 @@ public class HTTPRequest
     /// <summary>What went wrong, attempt by attempt.</summary>
     public List<Exception> Exceptions { get; } = [];
 
-    /// <summary>For answers whose members are declared by their contracts. No call has such an answer yet: all are read alike.</summary>
+    /// <summary>For the season pass's answers, whose members are properties, some declared by their contracts.</summary>
     public bool UseCastingJsonReader { get; }
 
     /// <summary>Brings up to date what the body holds, before it is written for another attempt. An exception ends the call.</summary>

@@ -37,6 +37,8 @@ public class CurrencyRewardData : IRangeRewardData
         ICurrencyManager currencyManager, IRewardManager rewardManager, IActionManager actionManager,
         IContent? content) => new CurrencyReward(this, currencyManager);
 
+    protected void SetFixedAmount(string currency, double amount) => (_currencyId, _min, _max) = (currency, amount, amount);
+
     /// <summary>A whole amount within the bounds. Equal bounds take no draw.</summary>
     internal double Draw(Random random)
     {

@@ -1,0 +1,4 @@
+namespace Features.GamePass;
+
+/// <summary>Marks the records that <see cref="JsonConvertCastToConverter"/> reads.</summary>
+public interface IJsonConvertableWithInterface;

@@ -1,0 +1,8 @@
+using Server;
+
+namespace Services.Push;
+
+public class SubscribeToTopicResponseData : ServerResponseDataObject
+{
+    public bool topicSaved;
+}

@@ -1,0 +1,157 @@
+using Features.GamePass;
+using TaskStatus = Features.GamePass.TaskStatus;
+
+namespace Tests.SeasonPass;
+
+public class PassRulesTests
+{
+    private static readonly TimeSpan Day = TimeSpan.FromDays(1);
+
+    [Fact]
+    public void There_is_no_pass_before_the_seventh_day()
+    {
+        using var play = new PassPlay(day: 6);
+        Assert.Null(GamePassFacade.Instance);
+    }
+
+    [Fact]
+    public void Playing_moves_a_task_and_its_claim_reaches_tiers_on_both_tracks()
+    {
+        using var play = new PassPlay();
+        Assert.Equal(("lanterns_2", GamePassStatus.Started, 3), (play.Pass.Id, play.Pass.Status, play.Pass.UserStartDay));
+        Assert.NotNull(play.Pass.Theming!.BackgroundImage);
+
+        ITask cards = play.Offered("Daily11")!;
+        play.Game.Give("mg01_hazel_card", 14);
+        Assert.Equal((14, false), (play.Progress("Daily11"), cards.Status == TaskStatus.ReadyForClaim));
+        play.Game.Give("mg01_basil_card", 3);
+        Assert.Equal(TaskStatus.ReadyForClaim, cards.Status);
+        play.Claim(cards);
+
+        Assert.Equal(25, play.Points);
+        Assert.Null(play.Offered("Daily11"));
+        Assert.Equal([TrackRewardStatus.ReadyToClaim, TrackRewardStatus.Active, TrackRewardStatus.Locked], Statuses(0));
+        Assert.Equal([TrackRewardStatus.ReadyToClaim, TrackRewardStatus.Locked, TrackRewardStatus.Locked], Statuses(1));
+        double pearls = play.Game.Stats.HardCurrencyAmount;
+        play.ClaimTier(1);
+        Assert.Equal(pearls + 5, play.Game.Stats.HardCurrencyAmount);
+
+        IEnumerable<TrackRewardStatus> Statuses(int track) => play.State.Tracks[track].Rewards.Take(3).Select(reward => reward.Status);
+    }
+
+    [Fact]
+    public void A_default_task_repeats_and_a_chain_of_quests_ends()
+    {
+        using var play = new PassPlay();
+        play.Earn(30);
+        Assert.Equal((30, 3, TaskStatus.Started), (play.Points, play.Offered("DefaultA")!.NumberOfTimesClaimedBefore, play.Offered("DefaultA")!.Status));
+
+        play.Claim(play.Offered("QuestA")!);
+        play.Game.Give("mg01_hazel_card", 4);
+        Assert.Equal(("quest_a2_cards_1", 4), (play.Offered("QuestA")!.TaskId, play.Progress("QuestA")));
+        while (play.Offered("QuestA") is { } quest) play.Claim(quest);
+        play.Restart();
+        Assert.Equal((280, null), (play.Points, play.Offered("QuestA")));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_midnight_a_resting_slot_offers_a_task_that_counts(bool isRestarted)
+    {
+        using var play = new PassPlay();
+        play.Claim(play.Offered("Daily11")!);
+        if (isRestarted) play.Restart(Day);
+        else play.Wait(Day);
+
+        play.SpendLanterns(40);
+        Assert.Equal(("daily_b_spend_1", 40), (play.Offered("Daily11")!.TaskId, play.Progress("Daily11")));
+        Assert.All(play.Pass.Tasks.Where(task => task is { TaskType: TaskType.Daily, InternalIndex: > 1 }), task => Assert.Equal(TaskStatus.NotStarted, task.Status));
+    }
+
+    [Fact]
+    public void Claiming_what_was_done_yesterday_leaves_the_task_of_today()
+    {
+        using var play = new PassPlay();
+        ITask yesterday = play.Offered("Daily11")!;
+        play.Game.Give("mg01_hazel_card", 15);
+        play.Wait(Day);
+        play.Claim(yesterday);
+        Assert.Equal((25, "daily_b_spend_1"), (play.Points, play.Offered("Daily11")?.TaskId));
+    }
+
+    [Fact]
+    public void Changes_are_told_once_a_frame_even_when_somebody_has_read_them()
+    {
+        using var play = new PassPlay();
+        List<bool> told = [];
+        play.Pass.GamePassStateChanged += told.Add;
+        GamePassState before = play.State;
+        Assert.Same(before, play.State);
+        play.Pass.SetGamePassStateChanged(critical: true);
+        play.Pass.SetGamePassStateChanged(critical: false);
+        Assert.Equal(before.StateVersion + 2, play.State.StateVersion);
+        play.Host.Step(3);
+        Assert.Equal([true], told);
+    }
+
+    [Fact]
+    public void An_ended_pass_waits_for_the_player_then_pays_the_open_track_and_makes_way()
+    {
+        using var play = new PassPlay();
+        play.Earn(30);
+        play.Restart(12 * Day);
+        Assert.Equal(("lanterns_2", GamePassStatus.EndedNotClaimed), (play.Pass.Id, play.Pass.Status));
+        (double pearls, double lanterns) = (play.Game.Stats.HardCurrencyAmount, play.Game.Stats.SoftCurrencyAmount);
+
+        play.Facade.GamePassRunner.FinalizeGamePass(2, 2, 2);
+        play.Host.Run(0.2);
+        Assert.Equal((pearls + 5, lanterns + 60), (play.Game.Stats.HardCurrencyAmount, play.Game.Stats.SoftCurrencyAmount));
+        play.Wait(TimeSpan.FromSeconds(11));
+        Assert.Equal(("apples_2", GamePassStatus.Started, 0), (play.Pass.Id, play.Pass.Status, play.Points));
+    }
+
+    [Fact]
+    public void Between_two_passes_there_is_none_until_the_next_begins()
+    {
+        using var play = new PassPlay(at: new DateTimeOffset(2026, 3, 13, 12, 0, 0, TimeSpan.Zero));
+        Assert.Equal(GamePassStatus.NotScheduled, play.Pass.Status);
+        play.Wait(TimeSpan.FromHours(7));
+        Assert.Equal(("apples_2", GamePassStatus.Started, 1), (play.Pass.Id, play.Pass.Status, play.Pass.UserStartDay));
+    }
+
+    [Fact]
+    public void After_the_application_has_started_anew_tasks_count_and_tiers_pay_in_the_new_town()
+    {
+        using var play = new PassPlay();
+        GamePassFacade facade = play.Facade;
+        play.Earn(10);
+        Scenes.Load("scene_loading");
+        play.Host.Run(0.3);
+        play.Host.AwaitGame();
+        play.Host.Run(0.5);
+
+        Assert.Same(facade, play.Game.Get<IGamePassFacade>());
+        double pearls = play.Game.Stats.HardCurrencyAmount;
+        play.ClaimTier(1);
+        play.Game.Give("mg01_hazel_card", 2);
+        Assert.Equal((pearls + 5, 2), (play.Game.Stats.HardCurrencyAmount, play.Progress("Daily11")));
+    }
+
+    [Fact]
+    public void Developers_can_reset_the_pass_and_try_the_sheets_without_harm()
+    {
+        using var play = new PassPlay();
+        play.Earn(50);
+        play.Host.Await(play.Facade.SwitchGamePassToPrevious());
+        play.Host.Run(0.3);
+        Assert.Equal(("sheet_apples", 20), (play.Pass.Id, play.Pass.Tracks[1].Rewards.Count));
+        play.Host.Await(play.Facade.SwitchGamePassToCurrentScheduled());
+        Assert.Equal(("lanterns_2", 50), (play.Pass.Id, play.Points));
+
+        play.Host.Await(play.Facade.ResetUserSaveCheat());
+        play.Host.Run(0.3);
+        play.Restart();
+        Assert.Equal((GamePassStatus.Started, 0), (play.Pass.Status, play.Points));
+    }
+}
