@@ -49,6 +49,6 @@ public sealed class LongWordsTests
             shown.Close();
             bars.Host.Step();
         }
-        Assert.Equal([], overflowing);
+        Assert.True(overflowing.Count == 0, string.Join('\n', overflowing));
     }
 }

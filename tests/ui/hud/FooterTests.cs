@@ -81,8 +81,8 @@ public sealed class FooterTests
     [Fact]
     public void Sunny_weather_is_offered_while_there_is_a_film_and_counts_down_while_it_lasts()
     {
-        var cinema = new Cinema();
-        using var bars = new Bars(allOpen: true, game => game.Container.Bind<IAdvertisingManager>(cinema));
+        Cinema cinema = null!;
+        using var bars = new Bars(allOpen: true, game => game.Container.Bind<IAdvertisingManager>(cinema = new Cinema(game.Container)));
         Assert.Equal((false, false, false), Weather());
         cinema.HasFilm = true;
         bars.Host.Run(1.1);
@@ -163,20 +163,11 @@ public sealed class FooterTests
         return hasBumped;
     }
 
-    private sealed class Cinema : IAdvertisingManager
+    private sealed class Cinema(DependencyContainer container)
+        : AdvertisingManager(container.Resolve<IActionManager>(), container.Resolve<IEngineEventListener>()), IAdvertisingManager
     {
         public bool HasFilm { get; set; }
 
-        public bool IsInitialized => true;
-
-        public bool IsRewardedVideoAvailable(bool urgentCheck) => HasFilm;
-
-        public void Initialize(string appKey, string userId)
-        {
-        }
-
-        public void RegisterPlacements(IAdvertisingPlacement[] placements)
-        {
-        }
+        bool IAdvertisingManager.IsRewardedVideoAvailable(bool urgentCheck) => HasFilm;
     }
 }

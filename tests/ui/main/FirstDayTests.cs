@@ -35,6 +35,9 @@ public class FirstDayTests
             host.StartGame();
             host.Picture("first_day_morning_after");
             Assert.Equal(coins + perSecond * 8 * 3600, Town.GameCurrencyAmount, perSecond * 10);
+            host.Run(0.5);
+            host.Tap("Continue");
+            host.Run(0.5);
 
             // The day ends when the player says so.
             foreach (string button in (string[])["GiverButton", "ConfirmButton", "ButtonContinue"])

@@ -88,6 +88,20 @@ public class AnalyticsSaveData
 
     public void IncrementAdTickets() => adTicketsUsed++;
 
+    public void UpdateAdRevenue(double newLifetimeAdRevenue)
+    {
+        lifetimeAdRevenue = newLifetimeAdRevenue;
+        UpdateROAS();
+    }
+
+    /// <summary>Tells, once, when the ads have earned enough of what the install cost.</summary>
+    public void UpdateROAS()
+    {
+        if (!attributedInstallCostDetermined || AdsROAS <= PexilRemoteConfig.Instance.RoasTarget) return;
+        if (LessThan24HoursSinceInstall()) FireOnce("roas_target_reached", platform => platform.RoasTargetMet(AdsROAS));
+        else FireOnce("late_roas_target_reached", platform => platform.RoasTargetMetLate(AdsROAS));
+    }
+
     public void IncrementOfferwall() => offerwallsWatched++;
 
     public bool LessThan24HoursSinceInstall() =>

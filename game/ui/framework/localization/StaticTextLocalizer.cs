@@ -12,6 +12,13 @@ public class StaticTextLocalizer : Component
 
     private Label? _textWidget;
 
+    /// <summary>Fills the placeholder anew.</summary>
+    public void SetVariable(string variable)
+    {
+        localizationVariableString = variable;
+        if (_textWidget is not null && Translator.IsLoaded) Localize();
+    }
+
     protected override void OnCreated()
     {
         _textWidget = Get<Label>();

@@ -1,11 +1,32 @@
+using System.Collections;
+using UI.Modals;
 using Veltrane;
 
 namespace Core;
 
-/// <summary>Will tell returning players what their businesses earned. The earnings themselves are paid without it.</summary>
-[Unfinished("the report and its bonuses")]
+/// <summary>
+/// Tells returning players what their businesses earned, and then of an event that they haven't heard of.
+/// The earnings themselves have been paid by then. The callbacks that it is given are never called.
+/// </summary>
 public class WelcomeBack : Component, IService
 {
+    private static readonly TimeSpan _minimumTimespan = TimeSpan.FromMinutes(1);
+
+    private readonly Subscriptions _subscriptions = new();
+    private ScreenManager? _screenManager;
+    private EntityStats? _entityStats;
+    private IPlotPointService _plotPointService = null!;
+    private WelcomeBackModal? _welcomeBackModal;
+    private EventPopUpModal? _eventPopUpModal;
+    private Routine? _waiting;
+    private bool _enableModal;
+
+    /// <summary>The last absence, in milliseconds.</summary>
+    private long _timeOffline;
+
+    /// <summary>The sum of all absences that no report has told of.</summary>
+    private double _currencyEarned;
+
     /// <summary>Null until the first stage has loaded.</summary>
     public static WelcomeBack? Instance
     {
@@ -13,14 +34,25 @@ public class WelcomeBack : Component, IService
         private set => ProcessState.Of<State>().Instance = value;
     }
 
-    public bool ShowingWelcomeBack => false;
+    public bool ShowingWelcomeBack => _welcomeBackModal.Exists();
 
-    /// <summary>Called at every load of a stage.</summary>
-    public void Initialize(DependencyContainer container) => Instance = this;
+    public bool ShowingEventPopUp => _eventPopUpModal.Exists();
 
-    /// <param name="callBack">Handed on to a check that has to wait.</param>
-    public void CheckWelcomeBackModal(Action? callBack)
+    private bool IsTutorialPlaying => _plotPointService.plotPointController.isPlaying;
+
+    /// <summary>Called at every load of a stage, before its time away is caught up.</summary>
+    public void Initialize(DependencyContainer container)
     {
+        // Each day begins without cash: what the one before left untold is nothing to multiply today.
+        Cleanup();
+        Instance = this;
+        _enableModal = true;
+        _screenManager = container.Resolve<ScreenManager>();
+        _entityStats = container.Resolve<EntityStats>();
+        _plotPointService = container.Resolve<IPlotPointService>();
+        var bus = container.Resolve<IActionManager>();
+        _subscriptions.Add<OfflineProgressEventBefore>(bus, OnOfflineProgressBefore);
+        _subscriptions.Add<OfflineProgressEventAfter>(bus, OnOfflineProgressAfter);
     }
 
     public void Load(Action<IService>? callback = null)
@@ -29,6 +61,109 @@ public class WelcomeBack : Component, IService
 
     public void Cleanup()
     {
+        _subscriptions.Clear();
+        StopAllRoutines();
+        _screenManager = null;
+        _entityStats = null;
+        _currencyEarned = 0;
+        _timeOffline = 0;
+    }
+
+    /// <summary>Off while a video button is on the screen: on a phone, watching one counts as being away.</summary>
+    public void SetWelcomeBackModalEnabled(bool enabled) => _enableModal = enabled;
+
+    public void CheckReturningModals(Action? callBack)
+    {
+        CheckWelcomeBackModal(callBack);
+        CheckEventPopupModal(null);
+    }
+
+    /// <summary>Opens the report after a minute or more away, or brings the open one up to date.</summary>
+    public void CheckWelcomeBackModal(Action? callBack)
+    {
+        // The open report's own video button is what has switched it off.
+        if (!(_enableModal || ShowingWelcomeBack) || _timeOffline < _minimumTimespan.TotalMilliseconds) return;
+        if (!IsTutorialPlaying) ShowWelcomeBackModal();
+        else if (_entityStats!.IsInEvent || ShowingEventPopUp) WaitForPlotPoints(callBack);
+    }
+
+    public void CheckEventPopupModal(Action? callBack)
+    {
+        if (!_enableModal || _entityStats is not { IsInEvent: false } || !ShouldShowEventPopUp()) return;
+        if (!IsTutorialPlaying) ShowEventPopUpModal(callBack);
+        else if (ShowingWelcomeBack || _screenManager!.AreModalsQueued) WaitForPlotPoints(callBack);
+    }
+
+    public void ShowWelcomeBackModal()
+    {
+        if (!ShowingWelcomeBack)
+        {
+            _welcomeBackModal = _screenManager!.ShowModal<WelcomeBackModal>(forceToTopOfQueue: true)!;
+            _welcomeBackModal.OnClose += OnReportClosed;
+        }
+        PexilRemoteConfig config = PexilRemoteConfig.Instance;
+        var timeAway = TimeSpan.FromMilliseconds(_timeOffline);
+        if (config.MaximumOfflineEarning && timeAway.TotalHours > config.OfflineEarningTimeCapInHours)
+            timeAway = TimeSpan.FromHours(config.OfflineEarningTimeCapInHours);
+        _welcomeBackModal!.Setup(_entityStats!.GameCurrency!, _currencyEarned, timeAway);
+    }
+
+    /// <summary>Whether an event runs that the player may enter and hasn't been told of.</summary>
+    public bool ShouldShowEventPopUp()
+    {
+        SharedSaveData save = PlayerSaveState.Instance.Root.SharedSave;
+        return save.UnlockedEvents && _entityStats is { HasActiveEvent: true, ActiveEvent: { } active } && active.Id != save.LastSeenEventPopUpID;
+    }
+
+    public void ShowEventPopUpModal(Action? callBack)
+    {
+        if (PexilRemoteConfig.Instance.DisableEventPopUpModal || ShowingEventPopUp) return;
+        _eventPopUpModal = _screenManager!.ShowModal<EventPopUpModal>(forceToTopOfQueue: true);
+        if (_eventPopUpModal is not null) _eventPopUpModal.OnClose += () => _eventPopUpModal = null;
+    }
+
+    /// <summary>Checks again when the tutorials are through and neither dialog is open.</summary>
+    public IEnumerator ShowAfterPlotPoints(Action? callBack)
+    {
+        do yield return null;
+        while (!_plotPointService.plotPointController.plotPointsFinished || ShowingEventPopUp || ShowingWelcomeBack);
+        CheckReturningModals(callBack);
+    }
+
+    protected override void OnDestroyed() => _subscriptions.Clear();
+
+    private void WaitForPlotPoints(Action? callBack)
+    {
+        if (_waiting is not { IsDone: false }) _waiting = StartRoutine(ShowAfterPlotPoints(callBack));
+    }
+
+    private void OnOfflineProgressBefore(OfflineProgressEventBefore before)
+    {
+        if (_entityStats?.CurrentContent is { } content) _timeOffline = TimerUtil.ToTimestampMs(Clock.UtcNow) - content.contentSavedData.timeModified;
+        else Debug.LogException(new InvalidOperationException("Welcome back error, handled, but tried to find currency before it was ready"));
+    }
+
+    private void OnOfflineProgressAfter(OfflineProgressEventAfter after)
+    {
+        _currencyEarned += after.offlineCurrencyAmount;
+        // At a start there is nothing to show it on yet: the loader asks later.
+        if (_screenManager is { Initialized: true }) CheckReturningModals(null);
+    }
+
+    private void OnReportClosed()
+    {
+        _welcomeBackModal = null;
+        _currencyEarned = 0;
+        _timeOffline = 0;
+        StartRoutine(AfterReport());
+    }
+
+    private IEnumerator AfterReport()
+    {
+        // The report's video button lets go of the switch only when the frame ends.
+        yield return null;
+        CheckEventPopupModal(null);
+        _screenManager?.CheckForClearMainScreen();
     }
 
     private sealed class State

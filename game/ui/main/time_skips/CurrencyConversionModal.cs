@@ -5,7 +5,7 @@ using Veltrane;
 
 namespace UI.Modals;
 
-/// <summary>Turns time skips above the maximum into another currency, which is paid when the player closes the dialog.</summary>
+/// <summary>Turns time skips above the maximum into another currency. That is paid at once, and flies in when the dialog closes.</summary>
 [Unfinished("not checked against the rules for time skips")]
 public class CurrencyConversionModal : Modal
 {
@@ -30,9 +30,7 @@ public class CurrencyConversionModal : Modal
     [Authored]
     private Button _gotItButton = null!;
 
-    private ICurrencyManager _currencyManager = null!;
     private ICurrency? _targetCurrency;
-    private string _targetCurrencyId = "";
     private string _source = "";
     private double _convertedAmountToAdd;
 
@@ -41,22 +39,36 @@ public class CurrencyConversionModal : Modal
     /// <param name="source">What the payment is booked under.</param>
     public void ConfigureModal(ICurrency currency, double sourceAmountToConvert, string source)
     {
-        string id = currency.currencyData.id;
+        string id = currency.currencyData.id, targetId = GetConversionCurrencyId(id);
         _source = source;
-        _currencyManager = DependencyContainer.Resolve<ICurrencyManager>();
-        _targetCurrencyId = GetConversionCurrencyId(id);
-        _targetCurrency = _currencyManager.GetCurrency(_targetCurrencyId);
         _convertedAmountToAdd = sourceAmountToConvert * GetConversionAmountForCurrency(id);
+        var currencies = DependencyContainer.Resolve<ICurrencyManager>();
+        _targetCurrency = currencies.GetCurrency(targetId, silentFailure: true);
+        currencies.AddCurrencyAmount(targetId, _convertedAmountToAdd, source, Vector2.Zero, SprayVisuals.ManuallyCalled, ParticleCount.Default);
+
         _sourceCurrencyImage.Sprite = currency.GetVisuals()?.IconReward;
         _sourceAmount.Text = $"x{sourceAmountToConvert}";
         _targetCurrencyImage.Sprite = _targetCurrency?.GetVisuals()?.IconReward;
         _targetAmount.Text = $"x{_convertedAmountToAdd}";
-
-        string name = currency.GetVisuals()?.CurrencyName ?? "Item", targetName = _targetCurrency?.GetVisuals()?.CurrencyName ?? "New Items";
+        string name = NameOf(currency, id, "source") ?? "Item", targetName = NameOf(_targetCurrency, targetId, "target") ?? "New Items";
         _headerDisplay.Text = Translator.PhraseVar("modal_currencyconversion_copyheader", name);
         _messageDisplay.Text = Translator.PhraseVar("modal_currencyconversion_copybody", RemovePlural(name), RemovePlural(targetName));
-        _gotItButton.Clicked.Add(Convert);
-        _closeButton?.Clicked.Add(Convert);
+        _gotItButton.Clicked.Add(Close);
+        _closeButton?.Clicked.Add(Close);
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        if (_targetCurrency is not null) DependencyContainer.Resolve<IActionManager>().Spray(_targetCurrency, _convertedAmountToAdd, _source, Vector2.Zero);
+        _targetCurrency = null;
+    }
+
+    private static string? NameOf(ICurrency? currency, string id, string role)
+    {
+        string? name = currency?.GetVisuals()?.CurrencyName;
+        if (name is null) Debug.LogWarning($"CurrencyConversionModal.ConfigureModale couldn't parts the {role} currency name for currency {id}: it has no looks");
+        return name;
     }
 
     private static string GetConversionCurrencyId(string currencyId)
@@ -82,21 +94,4 @@ public class CurrencyConversionModal : Modal
     };
 
     private static string RemovePlural(string name) => name.Length > 1 && name.EndsWith('s') ? name[..^1] : name;
-
-    private void Convert()
-    {
-        // A second tap in the same frame must not pay twice.
-        _gotItButton.Clicked.Clear();
-        _closeButton?.Clicked.Clear();
-        Close();
-        _currencyManager.AddCurrencyAmount(
-            _targetCurrencyId, _convertedAmountToAdd, _source, Vector2.Zero, SprayVisuals.ManuallyCalled, ParticleCount.Default);
-        if (_targetCurrency is null) return;
-        var bus = DependencyContainer.Resolve<IActionManager>();
-        var sprayed = bus.GetEvent<CurrencyManuallySprayedEvent>();
-        sprayed.currency = _targetCurrency;
-        sprayed.difference = _convertedAmountToAdd;
-        sprayed.source = _source;
-        bus.QueueEvent(sprayed);
-    }
 }

@@ -1,0 +1,57 @@
+using Core;
+using Localization;
+using Services.StoreService;
+using Veltrane;
+
+namespace UI.Modals;
+
+/// <summary>Shows what a time skip pays, with one button: that buys the skip or, afterwards, lets its earnings fly in.</summary>
+public abstract class TimeSkipModal : Modal
+{
+    [Authored]
+    private Label _payoutDisplay = null!;
+
+    [Authored]
+    private Button _purchaseButton = null!;
+
+    [Authored(Optional = true)]
+    private Button? _nopeButton;
+
+    private SkipTimeOption _skipTimeOption;
+    private CurrencyManuallySprayedEvent? _sprayEvent;
+
+    public override Button? PositiveButton => _purchaseButton;
+
+    public override Button? NegativeButton => _nopeButton;
+
+    public override void Close()
+    {
+        // The earnings are paid, and the header waits to be told.
+        QueueSpray(hidden: true);
+        base.Close();
+    }
+
+    protected void Present(SkipTimeOption skipTimeOption, CurrencyDataAsset currencyType, CurrencyManuallySprayedEvent? sprayEvent, bool isComplete)
+    {
+        Initialize();
+        _skipTimeOption = skipTimeOption;
+        _sprayEvent = sprayEvent;
+        var stats = DependencyContainer.Resolve<EntityStats>();
+        _payoutDisplay.Text = SpriteTag.Of(stats.GameCurrency?.GetVisuals()?.RewardSpriteAsset)
+            + Translator.AbbreviateNumberShort(stats.CalculateEarningsAt(skipTimeOption.TimeAmount));
+        if (isComplete) CloseAfter(_purchaseButton, () => QueueSpray(hidden: false));
+        else CloseAfter(_purchaseButton, () => DependencyContainer.Resolve<Store>().BuyTimeSkip(skipTimeOption, currencyType));
+        _nopeButton?.Clicked.Add(Close);
+        _closeButton?.Clicked.Add(Close);
+    }
+
+    private void QueueSpray(bool hidden)
+    {
+        if (_sprayEvent is not { } spray) return;
+        _sprayEvent = null;
+        spray.hidden = hidden;
+        spray.location = _payoutDisplay.Node.Parent!.Object.Rect.WorldCenter();
+        spray.particleCount = _skipTimeOption.ParticleCount;
+        DependencyContainer.Resolve<IActionManager>().QueueEvent(spray);
+    }
+}

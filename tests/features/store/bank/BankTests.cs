@@ -1,0 +1,82 @@
+using UI.Screens;
+using UI;
+using UI.Modals;
+using Veltrane;
+
+namespace Tests.Features.Bank;
+
+public class BankTests
+{
+    [Theory]
+    [InlineData(900, 750)]
+    [InlineData(14400, 1500)]
+    public void It_fills_along_its_curve(double spent, double filled) => Assert.Equal(filled, new BankProfileData().FilledBy(spent), 1e-9);
+
+    [Theory]
+    [InlineData(3, 0)]
+    [InlineData(4, 130)]
+    public void From_the_fourth_day_on_every_lantern_spent_counts_once(int day, double amount)
+    {
+        using var game = new WholeGame(day);
+        var bank = game.Get<BankService>();
+        bank.Initialize();
+        Spend(game, 150);
+        game.Stats.HardCurrency!.Remove(1, "test");
+        game.Restart();
+        Spend(game, 250);
+        Assert.Equal(amount, game.Get<BankService>().Amount, 1e-6);
+    }
+
+    [Fact]
+    public void Awards_behind_a_dialog_are_announced_together_and_a_tap_leads_to_the_store()
+    {
+        using var game = new WholeGame(day: 4);
+        Modal dialog = game.Screens.ShowModal<ComingSoonModal>(forceToTopOfQueue: true)!;
+        var display = SceneObject.FindAny<FooterBankDisplay>()!;
+        foreach (double award in new[] { 10, 20, 0.4 }) display.AddAmount(10, award);
+        game.Host.Run(0.5);
+        Assert.False(display.IsActive);
+        dialog.Close();
+        game.Host.Run(0.5);
+        Assert.Equal("+31", game.Text("Panel/Added"));
+        game.Host.Run(3.5);
+        Assert.False(display.IsActive || game.Sees("Bank/Panel"));
+
+        Spend(game, 400);
+        game.Host.Run(2);
+        game.Look(display, "bank_footer");
+        Assert.Matches("x1(29|30)$", game.Text("Panel/Total"));
+        game.Tap("Bank/Panel");
+        Assert.Equal((GameScreen.Type.StoreScreen, false), (game.Screens.CurrentScreen, display.IsActive));
+    }
+
+    [Fact]
+    public void Each_claim_pays_the_whole_part_once_and_the_fifth_is_the_last()
+    {
+        using var game = new WholeGame(day: 4);
+        var tile = Lantern.Templates.Get(nameof(PiggyBankOffer)).Create<PiggyBankOffer>(game.Screens.ModalCanvas.Node);
+        bool isGone = false;
+        tile.onPurchased = () => isGone = true;
+        List<double> paid = game.Gains("piggy_bank");
+        Spend(game, 100);
+        game.Host.Run(0.5);
+        game.Look(tile, "bank_tile");
+        for (int claim = 0; claim < 5; claim++)
+        {
+            Assert.False(isGone);
+            game.Host.Tap("Open");
+            tile.OnPointerClick(default!);
+            game.CloseDialogs();
+        }
+        Assert.Equal([52, 20, 30, 40, 50], paid);
+        Assert.True(isGone);
+        game.Restart();
+        Assert.False(game.Get<BankService>().BankEnabled);
+    }
+
+    private static void Spend(WholeGame game, double lanterns)
+    {
+        game.Give(game.Stats.SoftCurrencyId!, lanterns);
+        game.Stats.SoftCurrency!.Remove(lanterns, "test");
+    }
+}

@@ -1,0 +1,79 @@
+using UI;
+using UI.Modals;
+
+namespace Tests.Ui;
+
+public class AirplaneTests
+{
+    private const string Plane = "Way/Plane";
+
+    [Theory]
+    [InlineData(5, true, false)]
+    [InlineData(6, false, false)]
+    [InlineData(6, true, true)]
+    public void It_flies_from_the_sixth_day_on_for_a_town_that_earns_by_itself(int day, bool earns, bool flies)
+    {
+        using var game = new WholeGame(day);
+        if (earns) game.AutomateFirstShop();
+        Wait(game, seconds: 61);
+        Assert.Equal(flies, game.Sees(Plane));
+    }
+
+    [Fact]
+    public void A_tap_pays_a_minute_of_income_and_a_film_is_offered_only_now_and_then()
+    {
+        using var game = new WholeGame(day: 6);
+        game.AutomateFirstShop();
+        double reward = 60 * game.Stats.CalculateEarningsPerSecond();
+        List<double> plain = game.Gains(AirplaneController.RewardSource), multiplied = game.Gains(game.Stats.TappableRewardedVideoPlacementId);
+
+        Catch(game, afterSeconds: 61);
+        game.Look(game.Dialog<TappableCashRewardModal>(), "airplane_offer");
+        game.WatchFilm();
+        Assert.Equal([10 * reward], multiplied);
+        Assert.Empty(plain);
+
+        Catch(game, afterSeconds: 300);
+        game.Host.Picture("airplane_caught");
+        Assert.Null(game.Screens.ActiveModal);
+        Assert.Equal([reward], plain);
+
+        Catch(game, afterSeconds: 1800);
+        game.Tap("Close");
+        Assert.Equal([reward, reward], plain);
+
+        game.Give(game.Stats.AdTicketCurrencyId!, 1);
+        Catch(game, afterSeconds: 1800);
+        game.Tap("Tickets");
+        Assert.Equal([10 * reward, 10 * reward], multiplied);
+    }
+
+    [Fact]
+    public void A_missed_plane_comes_again_after_a_minute_but_not_behind_a_dialog()
+    {
+        using var game = new WholeGame(day: 6);
+        game.AutomateFirstShop();
+        Wait(game, seconds: 61);
+        game.Host.Run(5);
+        game.Host.Picture("airplane");
+        game.Host.Run(8);
+        Assert.False(game.Sees(Plane));
+        game.Away(TimeSpan.FromSeconds(61));
+        Assert.False(game.Sees(Plane));
+        game.CloseDialogs();
+        Assert.True(game.Sees(Plane));
+    }
+
+    private static void Wait(WholeGame game, int seconds)
+    {
+        game.Away(TimeSpan.FromSeconds(seconds));
+        game.CloseDialogs();
+    }
+
+    private static void Catch(WholeGame game, int afterSeconds)
+    {
+        Wait(game, afterSeconds);
+        game.Host.Run(5);
+        game.Tap(Plane);
+    }
+}

@@ -1,0 +1,51 @@
+using Localization;
+using Services.StoreService;
+using UI.Modals;
+using Veltrane;
+
+namespace Tests.Ui;
+
+public class TimeSkipTests
+{
+    private const string Siesta = "shrd_currency_timeskip_4_hour";
+
+    [Theory]
+    [InlineData("Collect", 3)]
+    [InlineData("Close", 0)]
+    public void A_nap_pays_once_and_the_header_shows_it_however_the_result_is_left(string button, int secondsOfFlight)
+    {
+        using var game = new WholeGame(day: 3);
+        game.AutomateFirstShop();
+        game.Give(Siesta, 2);
+        var option = new SkipTimeOption { OfferId = "siesta", TimeAmount = 4 * 3600, Cost = 30 };
+        List<double> gains = game.Gains("time_skip_$siesta");
+        CurrencyDataAsset nap = Assets.Load<CurrencyDataAsset>(Siesta);
+        game.Get<Store>().OpenTimeSkip(option, nap, "2/9", shouldShowBuyModal: false);
+        game.Host.Run(1);
+        game.Look(game.Dialog<UseTimeSkipModal>(), "nap_question");
+        Assert.True(game.Sees("Nap/Siesta") && !game.Sees("Nap/Catnap"));
+
+        game.Tap("Use");
+        game.Look(game.Dialog<TimeSkippedInterstitialModal>(), "nap_dream");
+        game.Host.Run(2.5);
+        game.Look(game.Dialog<TimeSkipCompleteModal>(), "nap_result");
+        game.Tap(button);
+        game.Host.Run(secondsOfFlight);
+        double earned = game.Stats.CalculateEarningsAt(option.TimeAmount);
+        Assert.Equal([earned, -1], gains);
+        Assert.Equal(Translator.AbbreviateNumber(earned, 60, splitLines: true)[..2], game.Text("Coins/Amount")[..2]);
+        Assert.Null(game.Screens.ActiveModal);
+    }
+
+    [Fact]
+    public void Naps_that_do_not_fit_are_paid_for_even_if_the_dialog_is_never_closed()
+    {
+        using var game = new WholeGame(day: 3);
+        double before = game.Stats.SoftCurrencyAmount;
+        game.Give(Siesta, 11);
+        game.Host.Run(1);
+        game.Look(game.Dialog<CurrencyConversionModal>(), "nap_conversion");
+        game.Restart();
+        Assert.Equal((9, before + 400), (game.Amount(Siesta), game.Stats.SoftCurrencyAmount));
+    }
+}

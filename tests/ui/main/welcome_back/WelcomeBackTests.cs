@@ -1,0 +1,112 @@
+using Core;
+using UI.Modals;
+using Veltrane;
+
+namespace Tests.Ui;
+
+public class WelcomeBackTests
+{
+    private static readonly TimeSpan Night = TimeSpan.FromHours(8);
+
+    [Theory]
+    [InlineData(5, "5M", 4)]
+    [InlineData(60, "1H", 19)]
+    [InlineData(200, "3H:20M", 36)]
+    [InlineData(480, "8H", 56)]
+    [InlineData(1440, "1D", 99)]
+    [InlineData(1759, "1D:5H", 110)]
+    public void The_time_away_is_written_and_priced(int minutes, string text, int pearls)
+    {
+        var away = TimeSpan.FromMinutes(minutes);
+        Assert.Equal((text, pearls), (WelcomeBackModal.FormatTime(away, ":"), WelcomeBackModal.CalculatePremiumCost(away)));
+    }
+
+    [Fact]
+    public void A_report_comes_after_a_minute_and_not_for_changing_windows()
+    {
+        using var game = new WholeGame();
+        game.Host.Focus(false);
+        game.Host.Run(70);
+        game.Host.Focus(true);
+        game.Away(TimeSpan.FromSeconds(58));
+        Assert.Null(game.Screens.ActiveModal);
+
+        game.Away(TimeSpan.FromSeconds(60));
+        game.Look(game.Dialog<WelcomeBackModal>(), "welcome_back_nothing");
+        Assert.False(game.Sees("Double") || game.Sees("Triple"));
+        game.Tap("Continue");
+        WelcomeBack.Instance!.CheckWelcomeBackModal(null);
+        Assert.Null(game.Screens.ActiveModal);
+    }
+
+    [Fact]
+    public void The_report_tells_exactly_what_was_paid_and_a_film_doubles_it_once()
+    {
+        using var game = new WholeGame(day: 3);
+        game.AutomateFirstShop();
+        double before = game.Stats.GameCurrencyAmount;
+        game.Host.Pause();
+        game.Host.Clock.Advance(Night);
+        double paid = 0;
+        game.Get<IActionManager>().SubscribeOnce<OfflineProgressEventAfter>(_ => paid = game.Stats.GameCurrencyAmount - before);
+        game.Host.Resume();
+        game.Host.Run(1.2);
+        var report = game.Dialog<WelcomeBackModal>();
+        Assert.Equal(paid, report.BonusAmount, paid * 1e-12);
+        Assert.Equal("8H", game.Text("Away/Time"));
+        game.Look(report, "welcome_back");
+
+        game.Away(Night);
+        Assert.Same(report, game.Screens.ActiveModal);
+        Assert.Equal(2 * paid, report.BonusAmount, paid * 1e-3);
+
+        List<double> bonus = game.Gains("welcomeBackBonus");
+        game.WatchFilm();
+        game.Look(game.Dialog<WelcomeBackBonusModal>(), "welcome_back_bonus");
+        game.Tap("Collect");
+        Assert.Equal([report.BonusAmount], bonus);
+        Assert.Null(game.Screens.ActiveModal);
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_bonus_is_kept_when_the_program_ends_with_its_dialog_open(int times)
+    {
+        using var game = new WholeGame(day: 3);
+        game.AutomateFirstShop();
+        game.Stats.HardCurrency!.Set(60, "test");
+        game.Restart(Night);
+        double earned = game.Dialog<WelcomeBackModal>().BonusAmount;
+        if (times == 2) game.WatchFilm();
+        else game.Tap("Triple", "Yes");
+        game.Dialog<WelcomeBackBonusModal>();
+
+        game.Restart();
+        Assert.Null(game.Screens.ActiveModal);
+        Assert.Equal(times, game.Stats.GameCurrencyAmount / earned, 0.01);
+        Assert.Equal(times == 2 ? 60 : 4, game.Stats.HardCurrencyAmount);
+    }
+
+    [Fact]
+    public void Too_few_pearls_leave_the_report_as_it_was_and_a_ticket_still_doubles()
+    {
+        using var game = new WholeGame(day: 3);
+        game.AutomateFirstShop();
+        game.Stats.HardCurrency!.Set(55, "test");
+        game.Give(game.Stats.AdTicketCurrencyId!, 1);
+        game.Away(Night);
+        game.Tap("Triple");
+        game.Look(game.Dialog<WelcomeBackPremiumBonusConfirmModal>(), "welcome_back_confirm");
+        game.Tap("Yes");
+        game.Look(game.Dialog<WelcomeBackPremiumBonusNotEnoughModal>(), "welcome_back_too_few");
+        game.Tap("Ok");
+        var report = game.Dialog<WelcomeBackModal>();
+        game.Look(report, "welcome_back_ticket");
+
+        List<double> bonus = game.Gains("welcomeBackBonus");
+        game.Tap("Tickets");
+        Assert.Equal([report.BonusAmount], bonus);
+        Assert.Equal((55, 0), (game.Stats.HardCurrencyAmount, game.Stats.AdTicketsCurrencyAmount));
+    }
+}
