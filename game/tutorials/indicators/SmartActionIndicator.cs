@@ -1,12 +1,94 @@
+using System.Collections;
+using System.Numerics;
+using Core;
 using UI;
 
 namespace Veltrane;
 
-/// <summary>Will point new players at the most useful next tap. So far it only knows the businesses.</summary>
-[Unfinished("it points at nothing")]
+/// <summary>While it is enabled, shows a beginner the most useful next tap among the businesses, or the way there.</summary>
 public class SmartActionIndicator : Component
 {
-    public IReadOnlyList<GeneratorRow> GeneratorDisplays { get; private set; } = [];
+    [Authored]
+    public ActionItemManager actionItemManager = null!;
 
-    public void Initialize(DependencyContainer dependencies, GeneratorRow[] generatorDisplays) => GeneratorDisplays = generatorDisplays;
+    [Authored]
+    private ActionIndicator _pointer = null!;
+
+    private readonly WaitSeconds _refreshWait = new(0.1f);
+    private GeneratorRow[] _generatorDisplays = [];
+    private ScreenManager? _screenManager;
+    private Routine? _promptNextRoutine;
+    private Button? _currentTarget;
+
+    /// <param name="generatorDisplays">Of several businesses with something to do, the first of these wins.</param>
+    public void Initialize(DependencyContainer dependencies, GeneratorRow[] generatorDisplays) =>
+        (_screenManager, _generatorDisplays) = (dependencies.Resolve<ScreenManager>(), generatorDisplays);
+
+    /// <summary>Opening a business comes before all else; in one business, customers come before its takings.</summary>
+    public (Button? Button, ActionIndicatorTypes Kind) EvaluateOptimalTarget()
+    {
+        if (_screenManager?.ActiveModal is not null) return (null, ActionIndicatorTypes.Override);
+        foreach (GeneratorRow row in _generatorDisplays)
+        {
+            if (row.Generator.CanBuy() && row.BuyButton.Clickable()) return WayTo(row, row.BuyButton, ActionIndicatorTypes.BusinessBuy);
+        }
+        foreach (GeneratorRow row in _generatorDisplays)
+        {
+            if (row.Generator.CanIncrementGeneratorUnit(1)) return WayTo(row, row.UpgradeButton, ActionIndicatorTypes.BusinessBuyCustomers);
+            if (row.Generator.CanCollect()) return WayTo(row, row.CollectButton, ActionIndicatorTypes.BusinessCollect);
+        }
+        return (null, ActionIndicatorTypes.BusinessBuy);
+    }
+
+    /// <param name="arrow">The one that scrolls to the row.</param>
+    public bool CheckIfGeneratorOutOfView(GeneratorRow row, out (Button? Button, ActionIndicatorTypes Kind) arrow)
+    {
+        arrow = !row.IsOutOfView(out Anchor.State side) ? (null, ActionIndicatorTypes.Cancel)
+            : side == Anchor.State.Above ? (actionItemManager.upArrow, ActionIndicatorTypes.ActionArrowUp)
+            : (actionItemManager.downArrow, ActionIndicatorTypes.ActionArrowDown);
+        return arrow.Button is not null;
+    }
+
+    protected override void OnEnabled() => _promptNextRoutine ??= StartRoutine(PromptNextTap());
+
+    protected override void OnDisabled()
+    {
+        StopRoutine(_promptNextRoutine);
+        _promptNextRoutine = null;
+        _pointer.Object.SetActive(false);
+    }
+
+    protected override void OnAppFocused(bool focused)
+    {
+        if (!focused || _promptNextRoutine is null) return;
+        StopRoutine(_promptNextRoutine);
+        _promptNextRoutine = StartRoutine(PromptNextTap());
+    }
+
+    private (Button?, ActionIndicatorTypes) WayTo(GeneratorRow row, Button button, ActionIndicatorTypes kind) =>
+        CheckIfGeneratorOutOfView(row, out var arrow) ? arrow : (button, kind);
+
+    /// <summary>Any change hides the pointer at once; it comes to a new target only after a pause, so that quick players never see it.</summary>
+    private IEnumerator PromptNextTap()
+    {
+        while (true)
+        {
+            bool isSame = _currentTarget is not null && EvaluateOptimalTarget().Button == _currentTarget;
+            _pointer.Object.SetActive(isSame);
+            if (!isSame)
+            {
+                yield return new WaitSeconds(PexilRemoteConfig.Instance.SmartActionIndicatorRefreshTime);
+                if ((_currentTarget = EvaluateOptimalTarget().Button) is null) continue;
+                PointAt(_currentTarget);
+            }
+            yield return _refreshWait;
+        }
+    }
+
+    private void PointAt(Button button)
+    {
+        ActionIndicatorSettings settings = button.Get<ActionIndicatorSettings>() ?? button.Object.Add<ActionIndicatorSettings>();
+        _pointer.Setup(button.Node, new Vector2(settings.XOffset, settings.YOffset), ActionIndicatorState.NormalTap, settings.Flip, hide: false);
+        _pointer.FadeIn();
+    }
 }

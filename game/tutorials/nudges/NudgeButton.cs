@@ -1,10 +1,60 @@
+using Core;
+using Core.Analytics;
 using Veltrane;
+using Vuxo.Audio;
 
 namespace Features.NudgeFeature;
 
-/// <summary>Offers a hint to players who are stuck on a goal. It stays hidden until there are hints.</summary>
-[Unfinished("it stays hidden")]
+/// <summary>Appears in the town when there is help for a goal. The first nudge keeps it until that is taken or gone.</summary>
 public class NudgeButton : Component
 {
-    public void Initialize(DependencyContainer container) => Object.SetActive(false);
+    [Authored]
+    private Button _button = null!;
+
+    [Authored]
+    private Animator _animator = null!;
+
+    [Authored]
+    private string _revealNudgeSound = "";
+
+    private ScreenManager _screenManager = null!;
+    private NudgeSettingsBase? _nudgeSettings;
+
+    public Button Button => _button;
+
+    public bool Hidden => !_button.Object.Active;
+
+    public void Initialize(DependencyContainer container)
+    {
+        _screenManager = container.Resolve<ScreenManager>();
+        _button.Clicked.Add(OnClick);
+    }
+
+    public void SetNudge(NudgeSettingsBase? settings)
+    {
+        if (settings is null || _nudgeSettings is not null && !Hidden) return;
+        string id = (_nudgeSettings ??= settings).SequenceData.id;
+        _button.Object.SetActive(true);
+        AnalyticsMediator.Instance.FireEvent(platform => platform.OnNudgeOffered(id), allowQueueing: false);
+        _animator.SetTrigger("reveal");
+        Sounds.PlaySound(_revealNudgeSound);
+    }
+
+    /// <summary>Only if it offers this one.</summary>
+    public void ClearNudge(NudgeSettingsBase settings)
+    {
+        if (settings == _nudgeSettings) ClearNudgeButton();
+    }
+
+    public void ClearNudgeButton()
+    {
+        _nudgeSettings = null;
+        _button.Object.SetActive(false);
+    }
+
+    private void OnClick()
+    {
+        if (_nudgeSettings is null) ClearNudgeButton();
+        else _screenManager.ShowModal<NudgePopupModal>(forceToTopOfQueue: false)?.Initialize(_nudgeSettings, this);
+    }
 }

@@ -1,0 +1,23 @@
+using Quarn.Framework;
+using Quarn.Implementation;
+
+namespace Veltrane;
+
+/// <summary>Met at a claim once so many of the stage's goals are done, claimed or not.</summary>
+public class NumGoalsClaimedActivationCondition(string staticDataId)
+    : BasePlotPointActivationConditionAdapter<NumGoalsClaimedActivationConditionData, GoalClaimedEvent>(staticDataId)
+{
+    protected override bool IsMetBy(GoalClaimedEvent claimed) =>
+        claimed.stage.stageSavedData.GetNumberOfCompletedGoals() >= _plotPointActivationConditionData.count;
+}
+
+public class NumGoalsClaimedActivationConditionData : BasePlotPointActivationConditionData
+{
+    private int _count;
+
+    public int count => _count;
+
+    public override IPlotPointActivationCondition CreateCondition() => new NumGoalsClaimedActivationCondition(id);
+}
+
+public class NumGoalsClaimedActivationConditionDataAsset : PlotPointActivationConditionDataAsset<NumGoalsClaimedActivationConditionData>;

@@ -1,0 +1,5 @@
+using Quarn.Implementation;
+
+namespace Veltrane;
+
+public class PlotPointSequenceCollectionDataAsset : PlotPointDataAsset<PlotPointSequenceCollectionData>;

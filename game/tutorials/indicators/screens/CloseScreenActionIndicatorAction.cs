@@ -1,0 +1,24 @@
+using System.Collections;
+using Quarn.Implementation;
+
+namespace Veltrane;
+
+/// <summary>Points at the way back from the open screen, if it has one.</summary>
+public class CloseScreenActionIndicatorAction : ActionIndicatorAction<CloseScreenActionIndicatorActionData>
+{
+    public override string name => "Close Screen Indicator Action";
+
+    protected override bool IsReady => _screenManager is { Initialized: true, GetActiveScreen.Initialized: true };
+
+    protected override Button? FindButton() => _screenManager.GetActiveScreen!.CloseButton;
+
+    protected override IEnumerator Point()
+    {
+        if (FindButton() is null) Complete(dispatch: true);
+        else yield return base.Point();
+    }
+}
+
+public class CloseScreenActionIndicatorActionData : IndicatorData<CloseScreenActionIndicatorAction>;
+
+public class CloseScreenActionIndicatorActionDataAsset : PlotPointActionDataAsset<CloseScreenActionIndicatorActionData>;

@@ -1,0 +1,20 @@
+using Quarn.Implementation;
+
+namespace Veltrane;
+
+/// <summary>Points at a business's takings, as soon as there are any.</summary>
+public class CollectFromBusinessIndicatorAction : ActionIndicatorAction<CollectFromBusinessIndicatorActionData>
+{
+    public override string name => "Collect From Business Action";
+
+    protected override Button? FindButton() => FindRow(data.generatorId)?.CollectButton;
+}
+
+public class CollectFromBusinessIndicatorActionData : IndicatorData<CollectFromBusinessIndicatorAction>
+{
+    private string _generatorId = "";
+
+    public string generatorId => _generatorId;
+}
+
+public class CollectFromBusinessIndicatorActionDataAsset : PlotPointActionDataAsset<CollectFromBusinessIndicatorActionData>;

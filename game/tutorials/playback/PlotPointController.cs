@@ -1,0 +1,142 @@
+using Core;
+using Core.Analytics;
+using Quarn.Framework;
+using Quarn.IoC;
+using Vuxo.Audio;
+
+namespace Veltrane;
+
+/// <summary>Plays tutorials over the game. The player goes on with a tap or the space bar, or skips the rest.</summary>
+public class PlotPointController : Quarn.Implementation.PlotPointController
+{
+    [Authored]
+    private string _plotpointTapSound = "";
+
+    [Authored]
+    private Template _actionIndicatorPrefab = null!;
+
+    /// <summary>Catches the taps for the continue button.</summary>
+    [Authored]
+    private Picture _continueButtonImage = null!;
+
+    [Authored]
+    private SceneObject _visualContinueButton = null!;
+
+    [Authored]
+    private SceneObject _skipButton = null!;
+
+    /// <summary>While it is on, all of the tutorial lies over everything else, also over what is highlighted.</summary>
+    [Authored]
+    private SortingGroup _overlay = null!;
+
+    /// <summary>The key of the database whose records every stage may use.</summary>
+    [Authored]
+    private string _sharedDatabase = "";
+
+    private ActionIndicator? _actionIndicator;
+    private DependencyContainer _services = null!;
+
+    public StaticPlotPointDatabase shared => field ??= AuthoredData.Game.Load<StaticPlotPointDatabase>(_sharedDatabase);
+
+    public override IPlotPointDataAsset[] allActions => shared.actions;
+
+    public override IPlotPointDataAsset[] allActivationConditions => shared.activationConditions;
+
+    public override void Inject(IResolver resolver)
+    {
+        base.Inject(resolver);
+        _services = resolver.Resolve<DependencyContainer>();
+    }
+
+    public bool IsSequenceSkippable() => _activeSequence is not null && !Array.Exists(_activeSequence.frameIds, static id => id.Contains(FirstTimeMark));
+
+    /// <summary>Whether the player may go on although the current action isn't done.</summary>
+    public virtual bool CanSkipAction() =>
+        CurrentActions is var current && (current.Length == 0 || _currentActionIndex < current.Length
+            && current[_currentActionIndex] is not BasePlotPointAction { canSkip: false, state: not PlotPointActionState.Complete });
+
+    public override void HandleContinueButtonClick()
+    {
+        if (!CanSkipAction()) return;
+        Sounds.PlaySound(_plotpointTapSound);
+        base.HandleContinueButtonClick();
+    }
+
+    /// <summary>Ends the sequence at the player's wish.</summary>
+    public void Skip()
+    {
+        if (PexilRemoteConfig.Instance.SendSkipPlotPointAnalytics && _activeSequence is { } skipped)
+            AnalyticsMediator.Instance.FireEvent(platform => platform.OnSkipPlotPoint(skipped.id), allowQueueing: false);
+        Stop();
+    }
+
+    public override void Stop()
+    {
+        base.Stop();
+        // The town didn't count as clear while this played, and the next sequence may be waiting for that.
+        _services.TryResolveNullable<ScreenManager>()?.CheckForClearMainScreen();
+    }
+
+    /// <summary>The one pointer of all actions. It is made anew when it has gone with the control it was on.</summary>
+    public ActionIndicator GetOrCreateActionIndicator() =>
+        _actionIndicator.Exists() ? _actionIndicator : _actionIndicator = _actionIndicatorPrefab.Create<ActionIndicator>(Node, active: false);
+
+    /// <summary>Lets taps through to the game, until the next action starts.</summary>
+    public void DisableInteraction() => _continueButtonImage.TakesTaps = false;
+
+    public void EnableInteraction() => _continueButtonImage.TakesTaps = true;
+
+    public void SetRenderMode(RenderMode mode) => _overlay.Enabled = mode == RenderMode.ScreenSpaceOverlay;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Get<Canvas>()!.Camera = Camera.Main;
+        onSequenceStarted += TellStart;
+        onSequenceCompleted += TellEnd;
+    }
+
+    protected override void OnFrame()
+    {
+        if (isPlaying && InputState.IsDown(Key.Space)) HandleContinueButtonClick();
+        ShowButtons();
+    }
+
+    protected override void OnDestroyed()
+    {
+        onSequenceStarted -= TellStart;
+        onSequenceCompleted -= TellEnd;
+    }
+
+    protected override void ExecuteAction(int actionIndex)
+    {
+        EnableInteraction();
+        _currentActionIndex = actionIndex;
+        ShowButtons();
+        base.ExecuteAction(actionIndex);
+    }
+
+    protected override void StartAction(IPlotPointAction action)
+    {
+        if (action is BasePlotPointAction ofGame) StartRoutine(ofGame.Perform(ExecuteNextAction));
+        else base.StartAction(action);
+    }
+
+    private static void TellStart(IPlotPointSequenceData sequence) =>
+        AnalyticsMediator.Instance.FireEvent(platform => platform.OnPlotPointStart(sequence.id), allowQueueing: false);
+
+    private static void TellEnd(IPlotPointSequenceData sequence) =>
+        AnalyticsMediator.Instance.FireEvent(platform => platform.OnPlotPointEnd(sequence.id), allowQueueing: false);
+
+    private void ShowButtons()
+    {
+        _visualContinueButton.SetActive(CanSkipAction());
+        _skipButton.SetActive(CanSkipAction() && IsSequenceSkippable());
+    }
+}
+
+public enum RenderMode
+{
+    ScreenSpaceOverlay = 0,
+    ScreenSpaceCamera = 1,
+}
