@@ -2,7 +2,7 @@ using Localization;
 
 namespace Quarn.Implementation;
 
-public class PlotPointSpeechBubbleActorData() : PlotPointWordsActorData<PlotPointSpeechBubbleActor>(Color.Black)
+public class PlotPointSpeechBubbleActorData() : PlotPointWordsActorData<PlotPointSpeechBubbleActor>(Styles.ReadColor("ink"))
 {
     private int _maxCharacterWidth = 15;
     private bool _flip;

@@ -34,6 +34,8 @@ public class SmartActionIndicator : Component
         }
         foreach (GeneratorRow row in _generatorDisplays)
         {
+            // No arrow leads to a business that has only customers to offer, and the pointer would sit on nothing.
+            if (CheckIfGeneratorOutOfView(row, out var arrow) && !arrow.Button!.Object.Active) continue;
             if (row.Generator.CanIncrementGeneratorUnit(1)) return WayTo(row, row.UpgradeButton, ActionIndicatorTypes.BusinessBuyCustomers);
             if (row.Generator.CanCollect()) return WayTo(row, row.CollectButton, ActionIndicatorTypes.BusinessCollect);
         }

@@ -97,7 +97,7 @@ public sealed class AuthoredData(ContentPack content)
     private bool IsDatabase(string key) => content.Has(Folder + key + DatabaseFile);
 
     /// <summary>Looks ahead for the class of the record that the reader stands on.</summary>
-    private static Type KindAt(Utf8JsonReader reader)
+    internal static Type KindAt(Utf8JsonReader reader)
     {
         if (reader.TokenType != JsonTokenType.StartObject) throw new JsonException("A record expected");
         var depth = reader.CurrentDepth + 1;

@@ -1,7 +1,9 @@
+using Quarn.Framework;
+
 namespace Veltrane;
 
 /// <summary>Which tutorial sequences of one collection have been completed in the current stage.</summary>
-public class PlotPointSequenceCollectionSavedData
+public class PlotPointSequenceCollectionSavedData : IPlotPointSequenceCollectionSavedData
 {
     // Both are stored as 0 and kept for the save's form.
     public long _timedCreated;

@@ -58,6 +58,9 @@ public abstract class Modal : Component
 
     public virtual Button? NegativeButton { get; protected set; }
 
+    /// <summary>Whether it shows a close button besides its main one.</summary>
+    public bool CanBeDismissed => _closeButton is { Object.Active: true } && _closeButton != PositiveButton;
+
     protected DependencyContainer DependencyContainer { get; private set; } = null!;
 
     /// <summary>True from the call of <see cref="Close"/> on, while the dialog itself stays until the frame ends.</summary>
@@ -87,6 +90,8 @@ public abstract class Modal : Component
 
     /// <summary>Leaves the player only the other buttons.</summary>
     public virtual void HideCloseButton() => _closeButton?.Object.SetActive(false);
+
+    public void ShowCloseButton() => _closeButton?.Object.SetActive(true);
 
     /// <summary>Ends the dialog for good.</summary>
     public virtual void Close()

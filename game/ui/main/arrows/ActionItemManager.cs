@@ -93,6 +93,12 @@ public class ActionItemManager : Component
         UpdateCutoffChecks();
     }
 
+    /// <summary>Where the place is now, whether it waits for the player or not.</summary>
+    public Anchor.State StateOf(ActionItem item) =>
+        item.anchor.Node.Position.Y >= cutoffTop.Position.Y ? Anchor.State.Above
+        : (item.bottomAnchor ?? item.anchor).Node.Position.Y <= cutoffBottom.Position.Y ? Anchor.State.Below
+        : Anchor.State.InView;
+
     protected override void OnCreated() => PexilLoader.Instance.DependencyContainer!.Bind(this);
 
     protected override void OnEnabled() => UpdateAnchorPositions();
@@ -117,26 +123,14 @@ public class ActionItemManager : Component
 
     private void UpdateCutoffChecks()
     {
-        float topCutoff = cutoffTop.Position.Y, bottomCutoff = cutoffBottom.Position.Y;
         actionsAbove.Clear();
         actionsBelow.Clear();
         foreach (ActionItem item in _actionItems)
         {
             item.isTarget = false;
-            if (item.anchor.Node.Position.Y >= topCutoff)
-            {
-                item.state = Anchor.State.Above;
-                actionsAbove.Add(item);
-            }
-            else if ((item.bottomAnchor ?? item.anchor).Node.Position.Y <= bottomCutoff)
-            {
-                item.state = Anchor.State.Below;
-                actionsBelow.Add(item);
-            }
-            else
-            {
-                item.state = Anchor.State.InView;
-            }
+            item.state = StateOf(item);
+            if (item.state == Anchor.State.Above) actionsAbove.Add(item);
+            else if (item.state == Anchor.State.Below) actionsBelow.Add(item);
         }
         Point(upArrow, actionsAbove.Count == 0 ? null : actionsAbove[^1]);
         Point(downArrow, actionsBelow.Count == 0 ? null : actionsBelow[0]);

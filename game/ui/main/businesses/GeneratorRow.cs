@@ -93,7 +93,7 @@ public class GeneratorRow : Component
     /// <summary>Whether the player has to scroll to see the business, and which way.</summary>
     public bool IsOutOfView(out Anchor.State state)
     {
-        state = _anchor.state == Anchor.State.InView ? _anchorBottom.state : _anchor.state;
+        state = _actionItemManager.StateOf(_actionItem);
         return state != Anchor.State.InView;
     }
 
