@@ -45,6 +45,7 @@ public static class JsonForms
     // The kind has been read before, to find the class.
     private static void AllowKind(JsonTypeInfo info)
     {
-        if (info.Type.IsAssignableTo(typeof(IDataAsset))) info.Properties.Add(info.CreateJsonPropertyInfo(typeof(string), "kind"));
+        if (info.Kind == JsonTypeInfoKind.Object && info.Type.IsAssignableTo(typeof(IDataAsset)))
+            info.Properties.Add(info.CreateJsonPropertyInfo(typeof(string), "kind"));
     }
 }

@@ -234,7 +234,7 @@ public class GoalTests
         var goal = (AutomateSpecificGeneratorGoal)town.Stage.activeGoals[0]!;
         Assert.Null(goal.nudgeSettings);
 
-        var nudge = new NudgeSettingsBase { TargetNudgeableId = "automate" };
+        var nudge = new NudgeSettingsBase { TargetNudgeableId = "automate", NudgeHandlerPrototype = Lantern.Templates.Get("HireNudge") };
         var nudges = new SceneObject("Nudges");
         nudges.SetActive(false);
         nudges.Add<NudgeManager>().NudgeSettings = [new NudgeSettingsBase(), nudge];

@@ -99,11 +99,11 @@ public sealed class GeneratorRowTests : StreetTests
         GeneratorRow row = Street.Show(0);
         Anchor[] anchors = [.. row.GetAllInChildren<Anchor>()];
         Assert.Equal([row.GeneratorId + ":TOP", row.GeneratorId, row.GeneratorId + ":BOTTOM"], anchors.Select(anchor => anchor.Name));
-        (anchors[1].state, anchors[2].state) = (Anchor.State.InView, Anchor.State.InView);
+        row.Node.Position = default;
         Assert.False(row.IsOutOfView(out _));
-        anchors[2].state = Anchor.State.Below;
+        row.Node.Position = new(0, -5, 0);
         Assert.Equal((true, Anchor.State.Below), (row.IsOutOfView(out Anchor.State state), state));
-        anchors[1].state = Anchor.State.Above;
+        row.Node.Position = new(0, 5, 0);
         Assert.Equal((true, Anchor.State.Above), (row.IsOutOfView(out state), state));
     }
 

@@ -47,7 +47,7 @@ public partial class ScreenManager
     public Canvas HighPriorityCanvas => _highPriorityCanvas;
 
     /// <summary>The dialog on top, or null.</summary>
-    public Modal? ActiveModal => _modalQueues.Select(queue => queue.Active).FirstOrDefault(active => active is not null);
+    public Modal? ActiveModal => Array.Find(_modalQueues, static queue => queue.Active is not null)?.Active;
 
     /// <summary>Whether any dialog is shown or waits.</summary>
     public bool AreModalsQueued => _modalQueues.Any(queue => queue.Active is not null || queue.Waiting.Count > 0);

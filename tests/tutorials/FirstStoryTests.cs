@@ -1,0 +1,77 @@
+using System.Numerics;
+using UI;
+using Veltrane;
+
+namespace Tests.Tutorials;
+
+public class FirstStoryTests
+{
+    [Fact]
+    public void A_newcomer_gets_through_the_first_day_by_what_the_game_shows()
+    {
+        using var game = new WholeGame(tutorials: true);
+        GameTime.TargetFrameRate = 10;
+        var newcomer = new Newcomer(game, pictures: "story_day1");
+        bool isDone = newcomer.PlayUntil(() => game.Stats.CurrentStageIndex == 1, TimeSpan.FromHours(1));
+        game.Host.Picture("story_day1_end");
+        Assert.True(isDone, "Stuck after " + string.Join(", ", newcomer.Seen));
+        Assert.Equal(
+            ["ferry", "shutters", "open", "collect", "collect_more", "customers", "goals", "tired_arms", "hire", "many_at_once", "targets", "dusk_1"],
+            newcomer.Seen.Where(frame => frame is not ("confirm_dialog" or "start_hints")).Take(12));
+    }
+
+    [Fact]
+    public void A_story_starts_over_after_quitting_until_it_has_ended_and_the_smart_pointer_comes_back()
+    {
+        using var game = new WholeGame(tutorials: true, language: "DE");
+        game.Host.Run(1);
+        game.Look(game.Tutorials, "story_german");
+        game.Tap("NextFrame");
+        Assert.Equal("shutters", game.Frame);
+        game.Restart();
+        Assert.Equal("ferry", game.Frame);
+
+        game.Tap("SkipStory", "SkipStory");
+        game.AssertNothingLeft();
+        game.Restart();
+        game.Host.Run(2.5);
+        game.AssertNothingLeft();
+        Assert.Equal("BuyButton", SceneObject.Find("SmartPointer")!.Node.Parent!.Object.Name);
+        game.Host.Picture("story_smart_pointer");
+    }
+
+    [Fact]
+    public void The_town_holds_still_under_the_dimmer_for_hand_and_wheel()
+    {
+        using var game = new WholeGame(tutorials: true);
+        game.Host.Run(1.5);
+        game.Tap("NextFrame", "NextFrame");
+        var town = SceneObject.FindAny<GeneratorRow>()!.GetInParents<ScrollView>()!;
+        Vector2 lit = TapTarget.Find("BuyButton");
+        float before = town.VerticalPosition;
+        game.Host.Scroll(lit, 3);
+        game.Host.Drag(lit, lit - new Vector2(0, 200));
+        Assert.Equal(("open", before), (game.Frame, town.VerticalPosition));
+
+        game.SkipTutorials();
+        game.Host.Scroll(lit, 3);
+        Assert.NotEqual(before, town.VerticalPosition);
+    }
+
+    [Fact]
+    public void The_smart_pointer_runs_once_however_often_the_window_is_focused()
+    {
+        using var game = new WholeGame(tutorials: true);
+        game.SkipTutorials();
+        for (int i = 0; i < 3; i++)
+        {
+            game.Host.Focus(false);
+            game.Host.Focus(true);
+        }
+        game.Host.Run(2.5);
+        Assert.True(game.Sees("SmartPointer"));
+        SceneObject.FindAny<SmartActionIndicator>()!.Enabled = false;
+        game.Host.Run(2.5);
+        Assert.False(game.Sees("SmartPointer"));
+    }
+}

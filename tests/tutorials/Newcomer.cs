@@ -1,0 +1,63 @@
+using System.Numerics;
+using Quarn.Framework;
+using UI;
+using Veltrane;
+
+namespace Tests.Tutorials;
+
+/// <summary>Has never seen such a game: taps where a hand points, what has turned green, and a dialog's main button, and reads on.</summary>
+internal sealed class Newcomer(WholeGame game, string? pictures = null)
+{
+    private readonly List<Hit> _hits = [];
+    private readonly HashSet<string> _pictured = [];
+
+    /// <summary>The frames that were on the screen for a moment, in order.</summary>
+    public List<string> Seen { get; } = [];
+
+    /// <summary>False when that takes longer than the limit.</summary>
+    public bool PlayUntil(Func<bool> isSo, TimeSpan limit)
+    {
+        DateTimeOffset end = game.Host.Clock.GetUtcNow() + limit;
+        while (!isSo())
+        {
+            if (game.Host.Clock.GetUtcNow() > end) return false;
+            if (game.Frame is { } frame && Seen.LastOrDefault() != frame) Read(frame);
+            else if (!(game.Tutorials.isPlaying && FollowPointer()) && !TapWhatIsReady() && !FollowPointer() && !ReadOn()) game.Host.Run(0.3);
+        }
+        return true;
+    }
+
+    private void Read(string frame)
+    {
+        Seen.Add(frame);
+        game.Host.Run(frame == "start_hints" ? 0 : 2.2);
+        if (pictures is not null && game.Frame == frame && _pictured.Add(frame)) game.Look(game.Tutorials, $"{pictures}_{_pictured.Count:00}_{frame}");
+    }
+
+    private bool FollowPointer() => SceneObject.FindAll<ActionIndicator>().Exists(pointer =>
+        pointer.GetInChildren<Picture>() is not null && Tap(pointer.Node.Parent!.Object.GetInChildren<Button>(), Camera.Main!.WorldToScreen(pointer.Node.Position)));
+
+    private bool TapWhatIsReady() =>
+        Tap(game.Screens.ActiveModal?.PositiveButton)
+        || SceneObject.FindAll<GoalDisplay>().Exists(goal => Tap(goal.GoalButton))
+        || SceneObject.FindAll<GeneratorRow>().Exists(row => row.Generator.CanAutomate() && Tap(row.AutomateButton))
+        || Tap(SceneObject.FindAny<StageProgressDisplay>()?.GiverButton)
+        || SceneObject.FindAny<BossBattleController>()?.GetAllInChildren<Button>().Exists(Tap) == true;
+
+    /// <summary>Only from a frame that waits for nothing that could be seen.</summary>
+    private bool ReadOn() =>
+        game.Tutorials.isPlaying
+        && game.Tutorials.actions[game.Tutorials.currentFrameIndex].All(
+            action => action.state != PlotPointActionState.Processing || action.data is ActionIndicatorActionData { HidePointer: true })
+        && Tap(SceneObject.Find("NextFrame")?.Get<Button>());
+
+    private bool Tap(Button? button) => button is not null && Tap(button, Camera.Main!.WorldToScreen(button.Node.TransformPoint(new Vector3(button.Rect.Rect.Center, 0))));
+
+    private bool Tap(Button? button, Vector2 place)
+    {
+        HitTest.All(place, _hits);
+        if (button?.Clickable() != true || _hits is not [var top, ..] || !top.Object.Node.IsChildOf(button.Node)) return false;
+        game.Host.Tap(place);
+        return true;
+    }
+}
