@@ -12,7 +12,7 @@ public class FirstStoryTests
         using var game = new WholeGame(tutorials: true);
         GameTime.TargetFrameRate = 10;
         var newcomer = new Newcomer(game, pictures: "story_day1");
-        bool isDone = newcomer.PlayUntil(() => game.Stats.CurrentStageIndex == 1, TimeSpan.FromHours(1));
+        bool isDone = newcomer.PlayUntil(() => game.Stats.CurrentStageIndex == 1 && game.Sees("BuyButton"), TimeSpan.FromHours(1));
         game.Host.Picture("story_day1_end");
         Assert.True(isDone, "Stuck after " + string.Join(", ", newcomer.Seen));
         Assert.Equal(
