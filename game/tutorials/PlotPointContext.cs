@@ -17,6 +17,9 @@ public class PlotPointContext : Component
 
     private readonly Container _container = new();
 
+    [Authored]
+    public PlotPointController plotPointController { get; set; } = null!;
+
     /// <summary>Called once, when the model's services are bound.</summary>
     public void Bind(DependencyContainer legacyContainer)
     {
@@ -47,8 +50,7 @@ public class PlotPointContext : Component
 
     private void BindComponents()
     {
-        var controller = Templates.Get(nameof(PlotPointController)).Create<PlotPointController>(Node, active: false);
-        _container.Bind<IPlotPointController>().ToInstance(controller).AsSingleton().Conclude();
+        _container.Bind<IPlotPointController>().ToInstance(plotPointController).AsSingleton().Conclude();
         _container.Bind<Quarn.Framework.IEngineEventListener>().ToInstance(Object.Add<Quarn.Implementation.EngineEventListener>()).AsSingleton().Conclude();
     }
 

@@ -21,7 +21,9 @@ internal class GameModel
         var root = new SceneObject("Main");
         root.Add<EngineEventListener>();
         root.Add<ZuvirevizurozasManager>();
-        root.Add<PlotPointContext>();
+        var tutorials = new SceneObject("Tutorials");
+        tutorials.SetActive(false);
+        root.Add<PlotPointContext>().plotPointController = tutorials.Add<PlotPointController>();
         Container = root.Add<LocalContext>().Bind();
         Container.Bind(root.Add<ActionLayer>());
         Container.Bind(root.Add<EntityStats>());
