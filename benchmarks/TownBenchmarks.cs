@@ -44,7 +44,7 @@ public class TownBenchmarks : HostBenchmarks
     private void Open(bool draws)
     {
         OpenHost(draws);
-        Start.Game(Host, new StartOptions());
+        Start.Game(Host, new StartOptions { Tutorials = false });
         if (!Host.RunUntil(() => PexilLoader.Instance.IsLoaded)) throw new InvalidOperationException("The game did not start");
 
         DependencyContainer services = PexilLoader.Instance.DependencyContainer!;

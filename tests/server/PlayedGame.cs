@@ -10,7 +10,7 @@ internal sealed class PlayedGame
     public PlayedGame(Device device)
     {
         Host = device.Start();
-        Start.Game(Host, new StartOptions());
+        Start.Game(Host, new StartOptions { Tutorials = false });
         Assert.True(Host.RunUntil(() => PexilLoader.Instance.IsLoaded));
         foreach (IGenerator shop in Shops)
         {

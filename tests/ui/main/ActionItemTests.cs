@@ -37,6 +37,16 @@ public sealed class ActionItemTests : IDisposable
     }
 
     [Fact]
+    public void A_business_with_nothing_to_do_knows_whether_it_is_in_view()
+    {
+        GeneratorRow last = _town.Screen.generatorPanels[0];
+        _town.Scroll.VerticalPosition = 0;
+        Assert.Equal((true, Anchor.State.Above), (last.IsOutOfView(out Anchor.State side), side));
+        _town.Scroll.VerticalPosition = 1;
+        Assert.False(last.IsOutOfView(out _));
+    }
+
+    [Fact]
     public void A_town_is_measured_without_its_spare_places()
     {
         Anchor first = _town.Screen.AnchorHandler!.Anchors[_town.Game.Stage.generators[0].generatorData.id + ":TOP"];

@@ -94,17 +94,11 @@ public sealed class GeneratorRowTests : StreetTests
     }
 
     [Fact]
-    public void Out_of_view_is_told_by_the_upper_end_first()
+    public void Its_anchors_are_named_after_the_business()
     {
         GeneratorRow row = Street.Show(0);
         Anchor[] anchors = [.. row.GetAllInChildren<Anchor>()];
         Assert.Equal([row.GeneratorId + ":TOP", row.GeneratorId, row.GeneratorId + ":BOTTOM"], anchors.Select(anchor => anchor.Name));
-        row.Node.Position = default;
-        Assert.False(row.IsOutOfView(out _));
-        row.Node.Position = new(0, -5, 0);
-        Assert.Equal((true, Anchor.State.Below), (row.IsOutOfView(out Anchor.State state), state));
-        row.Node.Position = new(0, 5, 0);
-        Assert.Equal((true, Anchor.State.Above), (row.IsOutOfView(out state), state));
     }
 
     [Fact]
