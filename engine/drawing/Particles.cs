@@ -10,7 +10,7 @@ public sealed class Particles : WorldGraphic
 {
     private Particle[] _alive = [];
     private int _count;
-    private uint _chance = 0x9E3779B9;
+    private uint _chance = 1;
     private float _due, _time;
     private Rect _extent;
 
@@ -82,6 +82,8 @@ public sealed class Particles : WorldGraphic
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        // Or copies of one template would all sparkle in the same places.
+        _chance = (uint)Object.Id * 0x9E3779B9 | 1;
         if (PlayOnEnable)
             Play();
     }

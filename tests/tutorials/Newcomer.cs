@@ -39,6 +39,7 @@ internal sealed class Newcomer(WholeGame game, string? pictures = null)
 
     private bool TapWhatIsReady() =>
         Tap(game.Screens.ActiveModal?.PositiveButton)
+        || Tap(SceneObject.Find("CoolerModal(Clone)/Overlay/SkipButton")?.Get<Button>())
         || SceneObject.FindAll<GoalDisplay>().Exists(goal => Tap(goal.GoalButton))
         || SceneObject.FindAll<GeneratorRow>().Exists(row => row.Generator.CanAutomate() && Tap(row.AutomateButton))
         || Tap(SceneObject.FindAny<StageProgressDisplay>()?.GiverButton)

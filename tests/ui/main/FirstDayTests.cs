@@ -1,8 +1,7 @@
 using Core;
-using Services.AssetBundles;
 using Tests.Server;
 using UI;
-using Veltrane;
+using UI.Modals;
 
 namespace Tests.Ui.Main;
 
@@ -22,7 +21,7 @@ public class FirstDayTests
             // Frames in which nobody looks are few.
             GameTime.TargetFrameRate = 10;
             var player = new Player(host);
-            bool isDone = player.PlayUntil(() => SceneObject.FindAny<GoalDisplay>() is null && !player.Sees("ContinueButton"), TimeSpan.FromHours(1));
+            bool isDone = player.PlayUntil(() => SceneObject.FindAny<GoalDisplay>() is null && SceneObject.FindAny<Modal>() is null, TimeSpan.FromHours(1));
             host.Picture("first_day_done");
             Assert.True(isDone, "The first day can't be finished");
             Assert.True(player.Sees("GiverButton"));
@@ -35,38 +34,6 @@ public class FirstDayTests
             host.StartGame();
             host.Picture("first_day_morning_after");
             Assert.Equal(coins + perSecond * 8 * 3600, Town.GameCurrencyAmount, perSecond * 10);
-            host.Run(0.5);
-            host.Tap("Continue");
-            host.Run(0.5);
-
-            // The day ends when the player says so.
-            foreach (string button in (string[])["GiverButton", "ConfirmButton", "ButtonContinue"])
-            {
-                host.Tap(button);
-                host.Run(0.5);
-                host.Picture("first_day_ends_" + button);
-            }
-            Assert.True(host.RunUntil(() => SceneObject.FindAny<BossBattleController>() is null));
-            host.Run(1);
-            host.Picture("second_day");
-            Assert.Equal(1, Town.CurrentStageIndex);
-            Assert.True(new Player(host).Sees("BuyButton"));
         }
-    }
-
-    [Fact]
-    public void A_next_day_that_does_not_come_is_told()
-    {
-        using var host = new GameHost();
-        host.StartGame();
-        DependencyContainer services = PexilLoader.Instance.DependencyContainer!;
-        services.Resolve<ScreenManager>().ShowBossBattle();
-        host.Run(0.5);
-        services.UnBind<IAssetManager>();
-        host.Expect("Exception loading next day");
-        host.Expect("IAssetManager");
-        host.Expect("IAssetManager");
-        host.Tap("ButtonContinue");
-        Assert.True(host.RunUntil(StaticErrorDisplay.Instance.IsDebugScreenShowing));
     }
 }

@@ -31,7 +31,7 @@ public sealed class GoalStripTests : IDisposable
         Assert.NotSame(reached, _town.Game.Stage.activeGoals[2]);
         Assert.NotNull(SceneObject.FindAny<GoalCompleteModal>());
         _town.Host.Picture("goal_reached");
-        _town.Host.Tap("ContinueButton");
+        _town.Host.Tap("CoolerOpenButton");
         _town.Host.Step();
         Assert.Equal(1, claims);
         Assert.Null(SceneObject.FindAny<GoalCompleteModal>());
@@ -50,7 +50,7 @@ public sealed class GoalStripTests : IDisposable
 
         IGoal goal = _town.Game.Stage.activeGoals[0]!;
         _town.Buy(0, 20, keepDialogs: true);
-        Assert.Equal("Collect", ButtonText());
+        Assert.Equal("<size=88%>Collect</size>", ButtonText());
         _town.Host.Tap("GoalInfoModal(Clone)/Content/Footer/Button");
         Assert.NotSame(goal, _town.Game.Stage.activeGoals[0]);
     }

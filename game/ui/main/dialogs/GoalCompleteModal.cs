@@ -1,72 +1,98 @@
-using System.Numerics;
 using Core;
 using Localization;
 using Veltrane;
 
 namespace UI.Modals;
 
-/// <summary>Tells what a claimed goal paid. The claim has paid it already.</summary>
-[Unfinished("the reward's crate and cards")]
+/// <summary>Hands over what a claimed goal paid: an amount, or a crate to open. Tutorials hear of the claim only when that has been taken.</summary>
 public class GoalCompleteModal : Modal
 {
     [Authored]
-    private Label _bodyDisplay = null!;
-
-    [Authored]
-    private Picture _rewardDisplay = null!;
+    private Label _coolerNameDisplay = null!;
 
     [Authored]
     private Button _openButton = null!;
+
+    [Authored]
+    private Picture _coolerDisplay = null!;
+
+    [Authored]
+    private Picture _currencyDisplay = null!;
+
+    [Authored]
+    private Label _claimButtonText = null!;
+
+    [Authored(Optional = true)]
+    private string _descriptionMessage = "goalcomplete_coolerbody";
+
+    [Authored(Optional = true)]
+    private string _singleCurrencyMessage = "goalcomplete_currencybody";
+
+    private IStage _stage = null!;
 
     public override bool AllowBackButtonClosing => false;
 
     public override Button? PositiveButton => _openButton;
 
+    /// <param name="action">Nothing of it is read later: it goes back to its pool.</param>
     public void Initialize(ClaimGoalAction action, ScreenManager screenManager)
     {
         base.Initialize();
-        var currencies = DependencyContainer.Resolve<ICurrencyManager>();
-        // The action goes back to its pool after this call.
-        string source = action.CurrencySource;
-        IStage stage = DependencyContainer.Resolve<IStage>();
+        _stage = DependencyContainer.Resolve<IStage>();
         CurrencyAmount[] rewards = action.rewardResults ?? [];
-        if (action.IsSimpleCurrencyReward && rewards is [var reward, ..] && currencies.GetCurrency(reward.currencyId) is { } currency)
-        {
-            double amount = reward.currencyAmount;
-            _rewardDisplay.Sprite = currency.GetVisuals()?.IconMedium ?? currency.GetVisuals()?.IconReward;
-            _bodyDisplay.Text = Translator.PhraseVar(
-                "goalcomplete_currencybody", Translator.AbbreviateNumberShort(amount), currency.GetVisuals()?.CurrencyName);
-            _openButton.Clicked.Add(() => Spray(currency, amount, source));
-        }
-        else
-        {
-            CoolerVisualData? crate = action.goal.goalData.CrateVisuals();
-            _rewardDisplay.Sprite = crate?.ImageLargeOpen ?? crate?.ImageLargeClosed;
-            _bodyDisplay.Text = string.Join("\n", rewards.Select(card =>
-                $"{Translator.AbbreviateNumberShort(card.currencyAmount)} × {currencies.GetCurrency(card.currencyId)?.GetVisuals()?.CurrencyName}"));
-        }
-        _openButton.Clicked.Add(() => Finish(stage));
+        if (action.IsSimpleCurrencyReward && rewards is [var reward, ..]) ShowCurrencyReward(reward, action.CurrencySource);
+        else ShowCoolerReward(action.goal.goalData, rewards);
     }
 
-    private void Spray(ICurrency currency, double amount, string source)
+    private void ShowCurrencyReward(CurrencyAmount reward, string source)
     {
-        var bus = DependencyContainer.Resolve<IActionManager>();
-        var sprayed = bus.GetEvent<CurrencyManuallySprayedEvent>();
-        sprayed.currency = currency;
-        sprayed.difference = amount;
-        sprayed.location = new Vector2(_openButton.Node.Position.X, _openButton.Node.Position.Y);
-        sprayed.source = source;
-        bus.QueueEvent(sprayed);
+        ICurrency currency = DependencyContainer.Resolve<ICurrencyManager>().GetCurrency(reward.currencyId)!;
+        ICurrencyVisualData? looks = currency.GetVisuals();
+        double amount = reward.currencyAmount;
+        ShowPicture(_currencyDisplay, looks?.IconMedium ?? looks?.IconReward);
+        _coolerNameDisplay.Text = Translator.PhraseVar(_singleCurrencyMessage, Translator.AbbreviateNumberShort(amount), looks?.CurrencyName);
+        Offer("generic_greatbutton_txt", () =>
+        {
+            DependencyContainer.Resolve<IActionManager>().Spray(currency, amount, source, _claimButtonText.Rect.WorldCenter());
+            QueueGoalClaimed();
+        });
     }
 
-    private void Finish(IStage stage)
+    private void ShowCoolerReward(IGoalData goal, CurrencyAmount[] rewards)
     {
-        // A second tap in the same frame must not tell it twice.
-        _openButton.Clicked.Clear();
-        var bus = DependencyContainer.Resolve<IActionManager>();
+        CoolerVisualData? crate = goal.CoolerVisualData ?? VisualDataManager.Instance.GetCoolerVisualData(0);
+        ShowPicture(_coolerDisplay, crate?.ImageLargeClosed);
+        _coolerNameDisplay.Text = Translator.PhraseVar(_descriptionMessage, crate?.name);
+        Offer("generic_openbutton_txt", () =>
+        {
+            CoolerModal opening = _screenManager.ShowModal<CoolerModal>(forceToTopOfQueue: false)!;
+            opening.Initialize(rewards, crate, "goal_complete", goal.id);
+            opening.OnCoolerCollect += QueueGoalClaimed;
+        });
+    }
+
+    private void ShowPicture(Picture shown, Sprite? sprite)
+    {
+        shown.Sprite = sprite;
+        _currencyDisplay.Enabled = shown == _currencyDisplay;
+        _coolerDisplay.Enabled = shown == _coolerDisplay;
+    }
+
+    private void Offer(string buttonKey, Action take)
+    {
+        _claimButtonText.Text = Translator.Phrase(buttonKey);
+        CloseAfter(_openButton, take);
+    }
+
+    private void QueueGoalClaimed()
+    {
+        if (PexilLoader.Instance.DependencyContainer?.TryResolveNullable<IActionManager>() is not { } bus)
+        {
+            Debug.LogError("Could not find event manager");
+            return;
+        }
         var claimed = bus.GetEvent<GoalClaimedEvent>();
-        claimed.stage = stage;
+        claimed.stage = _stage;
         bus.QueueEvent(claimed);
-        Close();
     }
 }

@@ -180,11 +180,7 @@ public class GoalDisplay : Component
     /// <summary>A picture of what the reward pays: a currency, or else a crate.</summary>
     private Sprite? GetSprite(string rewardId)
     {
-        if (_dependencyContainer.Resolve<IRewardManager>().GetReward(rewardId) is not { } reward)
-        {
-            Debug.LogException(new NullReferenceException($"Could not find reward with id ({rewardId})"));
-            return null;
-        }
+        if (_dependencyContainer.Resolve<IRewardManager>().FindReward(rewardId) is not { } reward) return null;
         if (reward is CurrencyReward)
         {
             return reward.CalculateRewards(1, null) is [var amount, ..]

@@ -23,5 +23,13 @@ public static class GoalProgress
         return goal.CoolerVisualData;
     }
 
+    /// <summary>Null, and reported, when there is no such reward.</summary>
+    public static IReward? FindReward(this IRewardManager rewards, string rewardId)
+    {
+        IReward? reward = rewards.GetReward(rewardId);
+        if (reward is null) Debug.LogException(new NullReferenceException($"Could not find reward with id ({rewardId})"));
+        return reward;
+    }
+
     private static string Format(double amount) => Translator.FormatDoubleWithDigits(amount, 4, 100, roundDown: true, abbreviate: true);
 }
