@@ -60,7 +60,8 @@ public sealed class LocalAdMediation(Surroundings surroundings, Func<string, Fun
     private Film NextFilm(string adUnitId)
     {
         JsonArray adverts = Programme["adverts"]!.AsArray();
-        JsonNode advert = adverts[_loads++ % adverts.Count]!;
+        // Not the same shop at every start.
+        JsonNode advert = adverts[(surroundings.Time.GetUtcNow().DayOfYear + _loads++) % adverts.Count]!;
         var sheet = new Sheet((string)advert["title"]!, (string)advert["text"]!)
         {
             Source = (string)Programme["source"]!,
@@ -114,8 +115,14 @@ public sealed class LocalAdMediation(Surroundings surroundings, Func<string, Fun
             Displayed?.Invoke(info);
             service.ImpressionReady?.Invoke(new AdImpression(info.AdNetwork, info.AdUnitId, info.AdUnitName, info.InstanceName, info.Revenue));
             SheetAnswer answer = await service.Sheet.Ask(film.Sheet);
-            if (answer.WaitedOut && service.ReportsRewardsToClient) Rewarded?.Invoke(info, new AdReward(placementName, 1));
-            Closed?.Invoke(info);
+            try
+            {
+                if (answer.WaitedOut && service.ReportsRewardsToClient) Rewarded?.Invoke(info, new AdReward(placementName, 1));
+            }
+            finally
+            {
+                Closed?.Invoke(info);
+            }
         }
     }
 }
