@@ -1,3 +1,4 @@
+using Features.Cards;
 using UI;
 using Veltrane;
 
@@ -10,6 +11,9 @@ public sealed class ClipEventTests : IDisposable
     {
         [typeof(GeneratorAnimations)] = ["ProcessNextModifier", "ProcessNextCurrencyReward", "SpawnCurrencyReward"],
         [typeof(AutomatedCharacterStateRelay)] = ["SequenceEnded"],
+        [typeof(CoolerController)] = ["Opened", "Closed"],
+        [typeof(BossBattleController)] = ["OnDropAnimationComplete"],
+        [typeof(RewardEffect)] = ["PlayNextReward", "Completed"],
     };
 
     private readonly GameHost _host = new();

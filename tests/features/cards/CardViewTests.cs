@@ -9,24 +9,23 @@ public sealed class CardViewTests : IDisposable
 {
     private const string Hazel = "mg01_hazel_card", Well = "mg01_well_card", Pots = "mg01_pots_card", Buckets = "mg01_currency_buckets";
 
-    private readonly GameHost _host = new();
+    private readonly WholeGame _game = new();
     private readonly Node _table;
 
     public CardViewTests()
     {
-        _host.StartGame();
         SceneObject table = Lantern.Templates.Get("Screen").Create();
         table.Get<Canvas>()!.Layer = SortingLayer.Overlay;
         table.Add<Picture>().Sprite = Assets.Load<Sprite>("white");
         table.Add<GridGroup>().CellSize = new Vector2(320, 440);
         table.Get<GridGroup>()!.Spacing = new Vector2(30);
         _table = table.Node;
-        PexilLoader.Instance.DependencyContainer!.Resolve<ScreenManager>().preventUpgradeableModals = true;
+        _game.Screens.preventUpgradeableModals = true;
     }
 
-    private static EntityStats Stats => PexilLoader.Instance.DependencyContainer!.Resolve<EntityStats>();
+    private EntityStats Stats => _game.Stats;
 
-    public void Dispose() => _host.Dispose();
+    public void Dispose() => _game.Dispose();
 
     [Fact]
     public void A_person_s_card_follows_them_from_a_far_day_to_their_next_level_also_after_being_hidden()
@@ -43,9 +42,9 @@ public sealed class CardViewTests : IDisposable
         card.Object.SetActive(false);
         card.Object.SetActive(true);
         Stats.SoftCurrency!.Set(0, "test");
-        Give(person.upgradeableId, 50);
+        _game.Give(person.upgradeableId, 50);
         Assert.Equal(("1", true, false), (Read(card, "Number"), Shows(card, "New"), Shows(card, "Alert")));
-        Give(Stats.SoftCurrencyId!, 1000);
+        _game.Give(Stats.SoftCurrencyId!, 1000);
         Assert.True(Shows(card, "Alert"));
     }
 
@@ -57,7 +56,7 @@ public sealed class CardViewTests : IDisposable
         Assert.NotNull(card.GetInChildren<CollectorCardDayLocked>());
         Stats.GetCurrency(Buckets)!.Unlock();
         Assert.Equal("0/1", Read(card, "Count"));
-        Give(Well, 1);
+        _game.Give(Well, 1);
         Assert.NotNull(card.GetInChildren<CollectorCardUnlocked>());
     }
 
@@ -78,10 +77,10 @@ public sealed class CardViewTests : IDisposable
         IUpgradeableCurrency second = Stats.GetUpgradeableCurrency(ids[1])!;
         card.Initialize(second, Options(ids[1]));
         second.currencySavedData.isNew = true;
-        _host.Step(2);
+        _game.Host.Step(2);
 
         Assert.Equal(second.GetVisuals()!.CurrencyName, Read(card, "Name"));
-        _host.Tap(template + "Unlocked(Clone)");
+        _game.Host.Tap(template + "Unlocked(Clone)");
         Assert.Equal([ids[1]], tapped);
         Assert.False(second.isNew);
 
@@ -98,18 +97,32 @@ public sealed class CardViewTests : IDisposable
     [InlineData(true, "shrd_currency_hard", 1, "x 1", "Lock")]
     public void A_reward_s_card_has_its_amount_and_its_marks(bool isMilestone, string id, double amount, string text, string marks)
     {
-        Give("mg01_currency_soft", 1);
-        Give("shrd_currency_hard", 1);
+        _game.Give("mg01_currency_soft", 1);
+        _game.Give("shrd_currency_hard", 1);
         RewardCard card = Spawner(isMilestone).SpawnRewardCard(Stats.GetCurrency(id)!, unlocked: false, amount, _table, false).Get<RewardCard>()!;
         Assert.Equal(text, Read(card, "Amount"));
         Assert.Equal(marks, string.Join(" ", ((string[])["New", "Info", "Lock", "Check"]).Where(mark => Shows(card, mark))));
     }
 
+    [Theory]
+    [InlineData(5, "5/2")]
+    [InlineData(2.5, "2.5/2")]
+    public void A_revealed_card_counts_up_and_comes_to_an_end(double target, string text)
+    {
+        var card = Lantern.Templates.Get("CoolerModalCard").Create<CoolerModalCard>(_table);
+        card.Initialize(new() { currency = Stats.GetCurrency(Hazel), startingAmount = 1, targetAmount = target }, countUp: true, animateCountDisplay: true);
+        int ends = 0;
+        card.GetInChildren<CardCountDisplay>()!.onComplete = () => ends++;
+        Assert.Equal("1/2", Read(card, "Total"));
+        _game.Host.Run(2);
+        Assert.Equal((text, 1), (Read(card, "Total"), ends));
+    }
+
     [Fact]
     public void All_kinds_of_cards_side_by_side()
     {
-        Give(Hazel, 3);
-        Give("mg01_currency_soft", 100);
+        _game.Give(Hazel, 3);
+        _game.Give("mg01_currency_soft", 100);
         Stats.GetCurrency(Well)!.currencySavedData.available = true;
         Stats.GetCurrency(Buckets)!.Unlock();
         foreach (string person in (string[])["hazel", "prudence", "augusta"]) Deal("CharacterCard", $"mg01_{person}_card");
@@ -119,8 +132,8 @@ public sealed class CardViewTests : IDisposable
         Deal("CollectorCard", Pots);
         Deal("CollectorCard", Pots, new CollectorCardOptions { forceUnlocked = true });
         Deal("GeneratorCard", Stats.AllGeneratorCards[2].upgradeableId);
-        _host.Run(0.6);
-        _host.Picture("cards");
+        _game.Host.Run(0.6);
+        _game.Look(_table.Object.Get<Canvas>()!, "cards");
 
         foreach (Node card in _table) card.Object.Destroy();
         _table.Object.Get<GridGroup>()!.CellSize = new Vector2(240, 320);
@@ -129,14 +142,12 @@ public sealed class CardViewTests : IDisposable
             foreach (string id in (string[])["mg01_orla_card", Well, Stats.AllGeneratorCards[2].upgradeableId, "mg01_currency_soft", Buckets])
                 Spawner(isMilestone).SpawnRewardCard(Stats.GetCurrency(id)!, unlocked, 12, _table, false);
         }
-        _host.Run(0.6);
-        _host.Picture("reward_cards");
+        _game.Host.Run(0.6);
+        _game.Look(_table.Object.Get<Canvas>()!, "reward_cards");
     }
 
     private static RewardCardSpawner Spawner(bool isMilestone) =>
         Lantern.Templates.Get(isMilestone ? "MilestoneCardSpawner" : "RewardCardSpawner").Create<RewardCardSpawner>();
-
-    private static void Give(string id, double amount) => Stats.GetCurrency(id)!.Add(amount, "test", default, SprayVisuals.Disabled, default);
 
     private static string Read(Component card, string name) => card.GetAllInChildren<Label>().Single(label => label.Object.Name == name).Text;
 
