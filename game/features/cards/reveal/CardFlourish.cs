@@ -39,7 +39,7 @@ public class CardFlourish : Component
     {
         if (_fuss is null) return;
         _burst.Emit(_fuss.sparks);
-        Sounds.PlaySound(_fuss.sound);
+        if (_fuss.sound != "") Sounds.PlaySound(_fuss.sound);
     }
 
     public sealed class Fuss
