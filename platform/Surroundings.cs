@@ -19,6 +19,9 @@ public sealed class Surroundings
     /// <summary>Hears of mistakes that no caller would, such as damaged files.</summary>
     public required Action<string> Report { get; init; }
 
+    /// <summary>Gives the code of the language in which the player reads.</summary>
+    public Func<string> Language { get; init; } = () => "EN";
+
     /// <summary>Puts every one of them out of reach.</summary>
     public bool IsOffline { get; set; }
 }

@@ -33,4 +33,7 @@ public sealed record StartOptions
 
     /// <summary>Off for tests of something else, whose taps a tutorial would be in the way of.</summary>
     public bool Tutorials { get; init; } = true;
+
+    /// <summary>Promotions, sales and news: off for such tests too, because they come unasked.</summary>
+    public bool Offers { get; init; } = true;
 }

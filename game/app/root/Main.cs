@@ -21,7 +21,6 @@ namespace Core;
 [Unfinished("notifications aren't scheduled when the player leaves")]
 public class Main : Component
 {
-    private const string OfferwallAnalyticsKey = "offerwallAnalyticsSent";
 
     private DependencyContainer _container = new();
     private PexilInstallAnalytics _installAnalytics = null!;
@@ -83,7 +82,7 @@ public class Main : Component
         RequestSave(immediately: true, critical: true);
         if (PexilRemoteConfig.Instance.EventLeaderboardPushOnQuit) _leaderboardsManager?.PushLeaderboard().DoNotAwait();
         UpdateZuvivirzData().DoNotAwait();
-        Preferences.SetNumber(OfferwallAnalyticsKey, 0);
+        Preferences.SetNumber(UI.OfferWallMap.AnalyticsSentKey, 0);
     }
 
     protected override void OnDestroyed()

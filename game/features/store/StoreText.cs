@@ -5,9 +5,7 @@ namespace UI;
 /// <summary>How the store writes prices and amounts.</summary>
 public static class StoreText
 {
-    public static string Sprite(string? name) => $"<sprite=\"{name}\" index=0>";
-
-    public static string HardPrice(double cost) => Sprite("Icon_HardCurrency") + cost;
+    public static string HardPrice(double cost) => SpriteTag.HardCurrency + cost;
 
     public static string Times(double amount) => "x" + Translator.AbbreviateNumberShort(amount);
 

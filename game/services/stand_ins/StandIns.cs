@@ -1,3 +1,4 @@
+using Localization;
 using Platform;
 using Platform.Web;
 using Server;
@@ -17,6 +18,7 @@ public sealed class StandIns
         DataFolder = App.DataFolder,
         Sheet = _sheets,
         Report = Log.Error,
+        Language = () => Translator.CurrentLanguage,
         IsOffline = !App.Device.IsOnline,
     };
 

@@ -1,10 +1,106 @@
+using System.Collections;
+using Core;
+using Core.Utils;
+using Server;
+using UI.Modals;
+using UI.Screens;
 using Veltrane;
 
 namespace UI;
 
-/// <summary>The map's way to a sale with coupons. It stays hidden until there is one.</summary>
-[Unfinished("it stays hidden")]
-public class CouponSaleMap : Component
+/// <summary>The town's button for the coupon sale. The first time that a sale is seen, its dialog opens by itself.</summary>
+public class CouponSaleMap : MapButton
 {
-    public void Initialize(DependencyContainer container) => Object.SetActive(false);
+    /// <summary>Shown once the coupon is activated.</summary>
+    [Authored]
+    private SceneObject PromoContent = null!;
+
+    [Authored]
+    private Label timer = null!;
+
+    /// <summary>Takes the sale's colour.</summary>
+    [Authored]
+    private Picture CouponSaleButtonImage = null!;
+
+    private CouponSaleService _couponSaleService = null!;
+    private TimeSpan _couponSaleUpdateInterval;
+    private Routine? _punchThru;
+
+    /// <summary>Stands for the loop that may run; any other one ends when it wakes.</summary>
+    private object? _updateLoop;
+
+    public void Initialize(DependencyContainer container)
+    {
+        if (!TryResolve(container) || container.TryResolveNullable<CouponSaleService>() is not { } service) return;
+        _couponSaleService = service;
+        _couponSaleUpdateInterval = TimeSpan.FromSeconds(Math.Max(1, ServerRemoteConfig.Instance.CouponSaleUpdateInterval));
+        CouponSaleButtonImage.Color = CouponSaleService.BackgroundColor;
+        StartUpdateLoop();
+    }
+
+    public void StartUpdateLoop() => UpdateLoop(_updateLoop = new object()).DoNotAwait();
+
+    public void StopUpdateLoop() => _updateLoop = null;
+
+    public override void ShowButton(string source)
+    {
+        base.ShowButton(source);
+        PromoContent.SetActive(CouponSaleSaveData.Instance!.couponActive);
+    }
+
+    /// <summary>Offers the coupon, or leads to the packs when it is active.</summary>
+    public void ShowCouponModal()
+    {
+        if (_couponSaleService.IsCouponActive()) _screenManager.JumpToStoreAnchor(StoreScreen.StoreAnchors.BuyHardCurrency);
+        else _screenManager.ShowModal<CouponSaleOfferModal>(forceToTopOfQueue: true);
+    }
+
+    protected override void OnPressed() => ShowCouponModal();
+
+    protected override void OnDestroyed() => StopUpdateLoop();
+
+    private async Task UpdateLoop(object loop)
+    {
+        try
+        {
+            while (_updateLoop == loop)
+            {
+                double remaining = _couponSaleService.GetRemainingTime();
+                _couponSaleService.ClearDataForRecurringSale();
+                await Clock.Delay(_couponSaleUpdateInterval);
+                if (_updateLoop != loop) return;
+                ShowSale(remaining);
+                await Clock.Delay(_couponSaleUpdateInterval);
+            }
+        }
+        catch (Exception failure)
+        {
+            Debug.Log($"[CouponSale] CouponSaleMap - UpdateNewsLoop Exception: {failure}");
+            StopUpdateLoop();
+        }
+    }
+
+    private void ShowSale(double remaining)
+    {
+        if (!_couponSaleService.CanShowCouponSale())
+        {
+            HideButton("no sale");
+            return;
+        }
+        // Leaving the town ends the routine: then it begins anew.
+        if (_punchThru is null or { IsDone: true } && Object.ActiveInTree && _couponSaleService.CanShowCouponIntro())
+            _punchThru = StartRoutine(StartCouponSalePunchThru());
+        ShowButton("sale");
+        if (remaining > 0) timer.Text = TimeConverter.PrettyTime(remaining, clipIfLong: true);
+    }
+
+    private IEnumerator StartCouponSalePunchThru()
+    {
+        yield return new WaitSeconds(1);
+        yield return new WaitWhile(_screenManager.IsPlayerOccupied);
+        if (!_couponSaleService.CanShowCouponSale()) yield break;
+        CouponSaleSaveData saved = CouponSaleSaveData.Instance!;
+        (saved.couponIntroShown, saved.couponIntroLastShownDate) = (true, TimerUtil.ToTimestamp(Clock.UtcNow));
+        ShowCouponModal();
+    }
 }

@@ -32,16 +32,7 @@ public abstract class CurrencyReceiptModal : NoticeModal
 
     protected override void OnAcknowledged()
     {
-        if (_currency is not null)
-        {
-            var bus = DependencyContainer.Resolve<IActionManager>();
-            var spray = bus.GetEvent<CurrencyManuallySprayedEvent>();
-            spray.currency = _currency;
-            spray.difference = _currencyAmount;
-            spray.source = _source;
-            spray.location = PositiveButton!.Node.Center();
-            bus.QueueEvent(spray);
-        }
+        if (_currency is not null) DependencyContainer.Resolve<IActionManager>().Spray(_currency, _currencyAmount, _source, PositiveButton!.Node.Center());
         Close();
     }
 }

@@ -1,12 +1,28 @@
+using Features.Cards;
 using Veltrane;
 
 namespace UI.Modals;
 
-/// <summary>Shows what a trade brought.</summary>
-[Unfinished("the whole dialog")]
-public class TradeRewardsModal : Modal
+/// <summary>Shows the card that a trade brought, counting up to what the player has now.</summary>
+public class TradeRewardsModal : NoticeModal
 {
-    public Exchange? Exchange { get; private set; }
+    [Authored]
+    private LayoutRect cardParent = null!;
 
-    public void SetExchange(Exchange exchange) => Exchange = exchange;
+    [Authored]
+    private Template rewardCardPrefab = null!;
+
+    /// <summary>The exchange must have been made.</summary>
+    public void SetExchange(Exchange exchange)
+    {
+        ICurrency currency = DependencyContainer.Resolve<ICurrencyManager>().GetCurrency(exchange.OutputAmount.currencyId)!;
+        var gain = new CoolerModal.DisplayCurrencyAmount
+        {
+            currency = currency,
+            startingAmount = currency.Get() - exchange.OutputAmount.currencyAmount,
+            targetAmount = currency.Get(),
+            displayNew = currency.currencySavedData.isNew,
+        };
+        rewardCardPrefab.Create<CoolerModalCard>(cardParent).Initialize(gain, true, true, "", true);
+    }
 }

@@ -2,6 +2,7 @@ using Core;
 using Core.Analytics;
 using Localization;
 using Server;
+using Services;
 using UI.Modals;
 using Veltrane;
 
@@ -90,6 +91,8 @@ public class FreeOfferItem : Component
     public void OnOfferButton()
     {
         _freeOfferClicked = true;
+        StandIns.PageClosed -= OnPageClosed;
+        StandIns.PageClosed += OnPageClosed;
         App.OpenAddress(GameSettings.Instance.GetFreeOfferUrl(FreeOfferID).Replace("[USER_ID]", OfferWallPage.EscapedUserId));
     }
 
@@ -105,7 +108,21 @@ public class FreeOfferItem : Component
 
     protected override void OnAppFocused(bool focused)
     {
-        if (!focused || !_freeOfferClicked || IsCompleted) return;
+        // While a page of our own is up, the player hasn't come back from it.
+        if (focused && !StandIns.IsSheetUp) OnReturn();
+    }
+
+    protected override void OnDestroyed() => StandIns.PageClosed -= OnPageClosed;
+
+    private void OnPageClosed(Uri address)
+    {
+        StandIns.PageClosed -= OnPageClosed;
+        OnReturn();
+    }
+
+    private void OnReturn()
+    {
+        if (!_freeOfferClicked || IsCompleted) return;
         if (!_freeOffer.RewardImmediately)
         {
             _screenManager.ShowModal<OffersPendingModal>(forceToTopOfQueue: true);

@@ -1,10 +1,98 @@
+using Core;
+using UI.Modals;
 using Veltrane;
 
 namespace UI;
 
-/// <summary>The map's way to the news. It stays hidden until there are any.</summary>
-[Unfinished("it stays hidden")]
-public class NewsFeatureMap : Component
+/// <summary>The town's button for the news: it asks the server now and then, and shows while a post is unread.</summary>
+public class NewsFeatureMap : MapButton
 {
-    public void Initialize(DependencyContainer container) => Object.SetActive(false);
+    private NewsFeatureService? _newsFeatureService;
+    private TimeSpan _newsFeatureUpdateInterval;
+    private bool _isSwitchedOff, _forceShowMap;
+
+    /// <summary>Stands for the loop that runs; any other one ends when it wakes.</summary>
+    private object? _updateLoop;
+
+    private bool MayShow =>
+        !_isSwitchedOff && _entityStats is { IsInEvent: false } && _entityStats.StageNumberForOffers() >= PexilRemoteConfig.Instance.NewsFeatureLevel;
+
+    public void Initialize(DependencyContainer container)
+    {
+        if (!TryResolve(container) || !container.TryResolve(out _newsFeatureService)) return;
+        PexilRemoteConfig config = PexilRemoteConfig.Instance;
+        _newsFeatureUpdateInterval = TimeSpan.FromSeconds(Math.Max(1, config.NewsFeatureUpdateInterval));
+        _isSwitchedOff = config.NewsFeatureForceHideOnMap || config.NewsFeatureKillSwitch || !Start.Options.Offers;
+        _forceShowMap = config.NewsFeatureForceShowOnMap;
+        // The button of the day before is gone.
+        HideButton("new town");
+        StartUpdateNewsLoop();
+    }
+
+    public void StartUpdateNewsLoop()
+    {
+        if (_updateLoop is null) UpdateNewsLoop(_updateLoop = new object()).DoNotAwait();
+    }
+
+    public void StopUpdateNewsLoop() => _updateLoop = null;
+
+    public void ShowNewsFeature()
+    {
+        _screenManager.ShowModal<SettingsModal>(forceToTopOfQueue: false)?.OnNewsTabButton();
+        HideButton("read");
+    }
+
+    public override void ShowButton(string source)
+    {
+        base.ShowButton(source);
+        _newsFeatureService?.IsNewsButtonOnMap = true;
+    }
+
+    public override void HideButton(string source)
+    {
+        base.HideButton(source);
+        if (_newsFeatureService is { } news) news.IsNewsButtonOnMap = news.HideNewsButtonOnMap = false;
+    }
+
+    protected override void OnPressed() => ShowNewsFeature();
+
+    // Looked at here, because the loop sleeps for minutes.
+    protected override void OnFrame()
+    {
+        if (_newsFeatureService is { HideNewsButtonOnMap: true, IsNewsButtonOnMap: true }) HideButton("asked to");
+    }
+
+    protected override void OnDestroyed() => StopUpdateNewsLoop();
+
+    private async Task UpdateNewsLoop(object loop)
+    {
+        try
+        {
+            while (_updateLoop == loop)
+            {
+                if (MayShow) await _newsFeatureService!.RefreshNewsDataAsync();
+                if (_updateLoop != loop) return;
+                ShowIfUnread();
+                await Clock.Delay(_newsFeatureUpdateInterval);
+            }
+        }
+        catch (Exception failure)
+        {
+            Debug.LogException(new InvalidOperationException($"[News] NewsFeatureMap UpdateNewsLoop Exception: {failure}"));
+            StopUpdateNewsLoop();
+        }
+    }
+
+    private void ShowIfUnread()
+    {
+        if (!MayShow)
+        {
+            HideButton("not for this player");
+        }
+        else if (_forceShowMap || _newsFeatureService!.HasUnreadNews())
+        {
+            ShowButton("unread");
+            (_screenManager.ActiveModal as SettingsModal)?.RefeshNewsAlertIcon();
+        }
+    }
 }

@@ -147,7 +147,7 @@ public partial class PromotionsManager
         _screenManager.OnModalChange += TryShowingLastChance;
 
         PromotionData[] records = _dependencies.Resolve<IStaticDataManager>().GetAllData<PromotionData>();
-        if (ReportSharedOffers(records)) return;
+        if (!Start.Options.Offers || ReportSharedOffers(records)) return;
         var conditions = _dependencies.Resolve<IConditionManager>();
         foreach (PromotionData data in records)
         {

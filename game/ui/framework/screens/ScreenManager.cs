@@ -138,6 +138,9 @@ public partial class ScreenManager : Component
         && _mainScreen.AnchorHandler is not { IsScrolling: true }
         && !IsTutorialPlaying;
 
+    /// <summary>Whether a dialog or a tutorial has the player's attention.</summary>
+    public bool IsPlayerOccupied() => AreModalsQueued || IsTutorialPlaying;
+
     public virtual bool IsCurrentGameScreenClear() =>
         !AreModalsQueued
         && GetActiveScreen is { } screen

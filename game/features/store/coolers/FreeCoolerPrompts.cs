@@ -1,0 +1,69 @@
+using Core;
+using Core.Analytics;
+using Core.Utils;
+using UI.Modals;
+using Veltrane;
+
+namespace UI;
+
+/// <summary>A player who has just been given something is asked one favour: to allow reminders, or else to rate the game.</summary>
+public static class FreeCoolerPrompts
+{
+    private static DependencyContainer Container => PexilLoader.Instance.DependencyContainer!;
+
+    /// <summary>Asks, if a question is due, when the crate has been opened and no tutorial plays.</summary>
+    public static void AskAfter(Modal? opening)
+    {
+        if (opening is null) return;
+        var ratings = new RatingManager();
+        if (NotificationPrePromptModal.ShouldPromptNotification())
+        {
+            opening.OnClose += () => AfterTutorial(PromptNotifications);
+        }
+        else if (ratings.ShouldPromptRating(verboseLogging: false))
+        {
+            opening.OnClose += () =>
+            {
+                // A tutorial may begin because of it.
+                var bus = Container.Resolve<IActionManager>();
+                bus.DispatchEventImmediate(bus.GetEvent<ShowRatingPromptEvent>());
+                AfterTutorial(() => PromptRating(ratings));
+            };
+        }
+    }
+
+    private static void AfterTutorial(Action ask)
+    {
+        var tutorials = Container.Resolve<IPlotPointService>().plotPointController;
+        if (tutorials.isPlaying) tutorials.onSequenceEnded += OnEnded;
+        else ask();
+
+        void OnEnded(object sequence)
+        {
+            tutorials.onSequenceEnded -= OnEnded;
+            ask();
+        }
+    }
+
+    private static void PromptNotifications()
+    {
+        AnalyticsMediator.Instance.FireEvent(platform => platform.OnNotificationPrePromptShown(), allowQueueing: false);
+        Container.Resolve<ScreenManager>().ShowModal<NotificationPrePromptModal>(forceToTopOfQueue: true);
+    }
+
+    private static void PromptRating(RatingManager ratings)
+    {
+        if (PexilRemoteConfig.Instance.GooglePlayInAppReview)
+        {
+            AnalyticsMediator.Instance.FireEvent(platform => platform.OnGoingToRate(), allowQueueing: false);
+            Container.Resolve<ScreenManager>().StartRoutine(ratings.RequestRating());
+        }
+        else
+        {
+            AppRatingModal.PromptForRating();
+        }
+        RatingPromptSaveData prompts = PlayerSaveState.Instance.Root.SharedSave.RatingPromptSaveData;
+        prompts.PromptCount++;
+        prompts.PreviousRatingPromptRequest = TimeConverter.ToEpoch(Clock.UtcNow);
+    }
+}
