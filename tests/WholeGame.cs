@@ -23,9 +23,12 @@ internal sealed class WholeGame : IDisposable
     /// <param name="at">When it is; a Monday morning otherwise.</param>
     /// <param name="development">As with the option --dev.</param>
     /// <param name="prepare">Runs when the player is signed in and nothing is loaded yet: to change the save or the preferences.</param>
-    public WholeGame(int day = 1, bool tutorials = false, string language = "EN", DateTimeOffset? at = null, bool development = false, Action? prepare = null)
+    /// <param name="offers">Whether promotions, sales and news come.</param>
+    public WholeGame(
+        int day = 1, bool tutorials = false, string language = "EN", DateTimeOffset? at = null, bool development = false, Action? prepare = null,
+        bool offers = false)
     {
-        (_options, _isDevelopment) = (new StartOptions { Tutorials = tutorials }, development);
+        (_options, _isDevelopment) = (new StartOptions { Tutorials = tutorials, Offers = offers }, development);
         if (at is { } time) _device.Clock.Advance(time - _device.Clock.GetUtcNow());
         Launch();
         Preferences.SetText("current_user_language", language);

@@ -21,4 +21,12 @@ public class SettingsModal : Modal
         _musicToggle.Changed.Add(isSilent => Sounds.EnableMusic(!isSilent));
         _soundsToggle.Changed.Add(isSilent => Sounds.EnableEffects(!isSilent));
     }
+
+    public void OnNewsTabButton()
+    {
+    }
+
+    public void RefeshNewsAlertIcon()
+    {
+    }
 }

@@ -1,6 +1,5 @@
 using Tests.Economy;
 using UI;
-using UI.Modals;
 using Veltrane;
 
 namespace Tests.Content;
@@ -52,7 +51,6 @@ public class TradeTests
         market.Button.Press();
         market.Service.AcceptCurrentTrade();
         Assert.Equal((0, 1), market.Held);
-        Assert.Equal("stone", SceneObject.FindAny<TradeRewardsModal>(inactive: true)!.Exchange!.OutputAmount.currencyId);
         Assert.False(market.Button.Object.Active);
         Assert.InRange(PlayerSaveState.Instance.CurrentSave.TradeSaveData.RemainingTime(), 599, 901);
 

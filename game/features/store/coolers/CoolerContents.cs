@@ -12,7 +12,7 @@ public class CoolerContents(IReward reward, EntityStats stats, object? context =
     /// <summary>By rarity and currency.</summary>
     public Dictionary<string, Dictionary<string, double>> ByRarity { get; } = reward.CalculateRewardsByRarity(context);
 
-    public int? CardCount => reward.rewardData is IGachaRewardData { cardCountOverride: > 0 and var count } ? count : null;
+    public int? CardCount => reward.rewardData is GachaRewardData { cardCountOverride: > 0 and var count } ? count : null;
 
     public double? SoftCurrency => MostOf(stats.SoftCurrencyRarity, stats.SoftCurrencyId!);
 

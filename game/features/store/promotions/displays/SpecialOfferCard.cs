@@ -97,7 +97,7 @@ public class SpecialOfferCard : Component
         {
             bool isCharacter = currency.currencyData.CurrencyType == CurrencyType.CardCharacter;
             modifierIcon.Object.SetActive(isCharacter);
-            if (isCharacter) modifierIcon.Sprite = currency.GetVisuals<CharacterVisualData>()?.ModifierVisuals.IconSmall;
+            if (isCharacter) modifierIcon.Sprite = currency.GetVisuals<CharacterVisualData>()?.ModifierVisuals.ModifierIconSmall;
             imageContainer.Sprite = currency.GetVisuals()!.iconCard;
             amountDisplay.Text = StoreText.Times(amount);
         }

@@ -1,0 +1,9 @@
+namespace UI.Modals;
+
+[Unfinished("there are no stars to give")]
+public class AppRatingModal : Modal
+{
+    public static void PromptForRating()
+    {
+    }
+}

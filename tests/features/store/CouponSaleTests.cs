@@ -1,0 +1,80 @@
+using Core;
+using Server;
+using UI;
+using UI.Modals;
+using UI.Screens;
+using static Tests.Shopping;
+
+namespace Tests.Features.Market;
+
+public class CouponSaleTests
+{
+    private static readonly DateTimeOffset DuringASale = new(2026, 1, 7, 9, 0, 0, TimeSpan.Zero);
+
+    [Fact]
+    public void A_coupon_doubles_one_pack_and_the_next_sale_begins_afresh()
+    {
+        using var game = new WholeGame(day: 6, offers: true, at: DuringASale);
+        game.Host.Run(3);
+        var offer = game.Dialog<CouponSaleOfferModal>();
+        game.Look(offer, "dialog_CouponSaleOfferModal");
+        Assert.True(SceneObject.Find("Display/Pattern")!.Get<Picture>() is { Enabled: true, Sprite: not null });
+        game.Press(offer.PositiveButton!);
+        game.Host.Run(4);
+        Assert.Null(game.Screens.ActiveModal);
+
+        game.Tap("Coupons");
+        game.Host.Run(0.5);
+        var market = (StoreScreen)game.Screens.GetActiveScreen!;
+        game.Look(market, "market_coupon");
+        double pearls = game.Amount(Pearls);
+        game.Pick(market.GetAllInChildren<HardCurrencyStoreItem>()[1], presses: 2);
+        game.Tap("Ok");
+        Assert.Equal((pearls + 100, "x20", false), (game.Amount(Pearls), game.Text("HardCurrencyStoreItem(Clone)/Amount"), game.Sees("Pearls/Coupon")));
+        game.Tap("StoreScreen(Clone)/Close");
+        game.Host.Run(2);
+        Assert.False(game.Sees("Coupons"));
+
+        game.Restart(away: TimeSpan.FromDays(7));
+        game.CloseDialogs();
+        game.Host.Run(3);
+        game.Dialog<CouponSaleOfferModal>();
+    }
+
+    [Fact]
+    public void A_sale_that_begins_and_ends_while_the_game_runs_comes_and_goes()
+    {
+        using var game = new WholeGame(day: 6, offers: true);
+        Assert.Equal(("2026-01-06 08:00:00", "0.0.0", false), (ServerRemoteConfig.Instance.CouponSaleStartDateTime,
+            ServerRemoteConfig.Instance.CouponSaleClientMinVersion, game.Get<CouponSaleService>().CanShowCouponSale()));
+        game.Wait(TimeSpan.FromDays(1));
+        game.Host.Run(2);
+        game.Press(game.Dialog<CouponSaleOfferModal>().NegativeButton!);
+
+        game.Pick(game.OpenMarket().GetInChildren<CouponSaleOfferCard>()!.GetInChildren<Button>()!);
+        Assert.Equal("x40", game.Text("HardCurrencyStoreItem(Clone)/Amount"));
+        game.Wait(TimeSpan.FromDays(3));
+        Assert.Equal(("x20", false), (game.Text("HardCurrencyStoreItem(Clone)/Amount"), game.Sees("Pearls/Coupon")));
+    }
+
+    [Fact]
+    public void Earlier_days_see_no_sale()
+    {
+        using var game = new WholeGame(day: 5, offers: true, at: DuringASale);
+        Assert.False(game.Get<CouponSaleService>().CanShowCouponSale());
+    }
+
+    [Fact]
+    public void A_configuration_that_cannot_be_fetched_leaves_the_defaults()
+    {
+        using var game = new WholeGame(at: DuringASale);
+        ServerRemoteConfig config = ServerRemoteConfig.Instance;
+        Assert.Equal((ServerRemoteConfig.InitializationStatus.Success, "6", false), (config.Status, config.GetValue(true, "CouponSaleLevel", ""), config.CouponSaleKillSwitch));
+
+        game.Host.IsOffline = true;
+        game.Host.Expect("Failed to fetch coupon sale config");
+        game.Host.Await(config.Initialize());
+        game.Host.IsOffline = false;
+        Assert.Equal((ServerRemoteConfig.InitializationStatus.Failed, ""), (config.Status, config.CouponSaleEndDateTime));
+    }
+}

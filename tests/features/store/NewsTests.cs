@@ -1,0 +1,41 @@
+using Core;
+using UI;
+using UI.Modals;
+
+namespace Tests.Features.Market;
+
+public class NewsTests
+{
+    [Fact]
+    public void The_button_shows_while_a_post_is_unread()
+    {
+        using var game = new WholeGame(day: 5, offers: true, language: "DE");
+        game.Host.Run(1);
+        game.Tap("Sides/News");
+        game.Host.Run(1);
+        game.Dialog<SettingsModal>();
+        Assert.Equal("Der See ist noch da", game.Get<NewsFeatureService>().SetNewsFeatureAsViewed("lake_report_0")!.newsFeatureLocalizedTitle);
+        game.CloseDialogs();
+
+        game.Wait(TimeSpan.FromHours(1));
+        Assert.False(game.Sees("Sides/News"));
+        game.Wait(TimeSpan.FromDays(7));
+        Assert.True(game.Sees("Sides/News"));
+        Assert.Equal(["market_day_0", "lake_report_0"], game.Get<NewsFeatureService>().GetNewsFeatures()!.Select(post => post._id));
+    }
+
+    [Theory]
+    [InlineData(100, null, 100, false)]
+    [InlineData(101, null, 103, true)]
+    [InlineData(300, "Almanac", 300, true)]
+    public void A_long_text_and_a_link_wait_behind_read_more(int length, string? link, int shown, bool hasToggle)
+    {
+        using var game = new WholeGame();
+        var post = Lantern.Templates.Get(nameof(NewPost)).Create<NewPost>(game.Screens.ModalCanvas.Node);
+        game.Host.Await(post.SetPostData("Title", Clock.UtcNow, new string('i', length), null, link is null ? null : "https://brindlewick.example/almanac", link));
+        Assert.Equal((shown, hasToggle, false), (game.Text("Story").Length, game.Sees("NewPost(Clone)/Toggle"), game.Sees("NewPost(Clone)/Link")));
+
+        post.OnReadHideToggle();
+        Assert.Equal((length, link is not null), (game.Text("Story").Length, game.Sees("NewPost(Clone)/Link")));
+    }
+}
