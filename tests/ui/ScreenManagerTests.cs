@@ -41,7 +41,7 @@ public sealed class ScreenManagerTests : IDisposable
                 </Object>
                 """,
             ["templates/Town.xml"] = "<Object><MainScreen /></Object>",
-            ["templates/Store.xml"] = "<Object><StoreScreen /></Object>",
+            ["templates/Store.xml"] = "<Object><BareStore /></Object>",
             ["templates/Ruin.xml"] = "<Object><Ruin /></Object>",
             ["templates/Header.xml"] = "<Object><BareHeader /></Object>",
             ["templates/Letter.xml"] = """<Object><Letter /><Object name="Veil" /><Object name="Panel" /></Object>""",
@@ -131,7 +131,7 @@ public sealed class ScreenManagerTests : IDisposable
 
         _screens.CurrentScreen = GameScreen.Type.SocialScreen;
         Assert.Equal((null, false), (_screens.GetActiveScreen, store.Object.Active));
-        Assert.Equal(["MainScreen > StoreScreen", "StoreScreen", "StoreScreen > ", "SocialScreen"], heard);
+        Assert.Equal(["MainScreen > BareStore", "StoreScreen", "StoreScreen > ", "SocialScreen"], heard);
     }
 
     [Fact]
@@ -228,6 +228,19 @@ public sealed class ScreenManagerTests : IDisposable
     }
 
     /// <summary>A header that shows nothing.</summary>
+    public class BareStore : StoreScreen
+    {
+        public override void Initialize(DependencyContainer container) { }
+
+        public override void Refresh() { }
+
+        protected override void OnEnabled() { }
+
+        protected override void OnDisabled() { }
+
+        protected override void OnDestroyed() { }
+    }
+
     public class BareHeader : HeaderScreen
     {
         public override void Initialize(DependencyContainer container)

@@ -213,6 +213,12 @@ public partial class PexilRemoteConfig
     public int ExceptionsReportingProvider => GetValue(Live, nameof(ExceptionsReportingProvider), 1);
     public float BacktraceSamplingRate => GetValue(Live, nameof(BacktraceSamplingRate), 0.25f);
 
+    // The offer for new players. Its condition reads these by the names that its record gives.
+    public bool NewPlayerOfferActive => GetValue(Live, nameof(NewPlayerOfferActive), false);
+    public int NewPlayerOfferLevel => GetValue(Live, nameof(NewPlayerOfferLevel), 6);
+    public int NewPlayerOfferDays => GetValue(Live, nameof(NewPlayerOfferDays), 3);
+    public bool NewPlayerOfferKillSwitch => GetValue(Live, nameof(NewPlayerOfferKillSwitch), false);
+
     // Store, settings and account.
     /// <summary>Asks for a rating through the platform's own dialog rather than the game's.</summary>
     public bool GooglePlayInAppReview => GetValue(Fixed, nameof(GooglePlayInAppReview), true);

@@ -130,6 +130,8 @@ public class TradeTests
         public Market(GameHost host, Town? town = null, bool unlocked = true)
         {
             Town = town ?? Settle(host);
+            // These goods have no looks for a dialog to show.
+            TemplateLibrary.Current = new TemplateLibrary(new ContentPack(new Dictionary<string, string>()));
             Town.Container.Bind<ISharedContent>(new SharedContent(Town.Author<SharedContentData>(new { id = "shared", tradesUnlockConditionId = "trades" })));
             Town.Container.Resolve<IConditionManager>().RegisterCondition(
                 new Condition(Town.Author<ConditionData>(new { id = "trades" }), new ConditionSavedData { met = unlocked }));

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Core;
 using Localization;
+using Services.StoreService;
 using UI;
 using UI.Screens;
 using Veltrane;
@@ -25,6 +26,9 @@ internal sealed class Bars : IDisposable
         Game.Container.Resolve<ActionLayer>().Initialize(Game.Container);
         Game.Container.Resolve<IStaticDataManager>().AddData(Game.Container.Resolve<ISharedContent>().SharedContentData.SharedContentExtendedData.FreeOffersData.Data);
         Game.Container.Bind(new FreeOffers(Game.Container));
+        Game.Container.Bind(new CouponSaleService());
+        Game.Container.Bind(new Store(Game.Container));
+        Game.Container.Bind(new PromotionsManager(Game.Container));
         new SceneObject("Camera").Add<Camera>();
         new SceneObject("Input").Add<PointerInput>();
         if (allOpen) Open("people", "renovation", "store", "friends");

@@ -25,9 +25,7 @@ public class CouponSaleMap : MapButton
     private CouponSaleService _couponSaleService = null!;
     private TimeSpan _couponSaleUpdateInterval;
     private Routine? _punchThru;
-
-    /// <summary>Stands for the loop that may run; any other one ends when it wakes.</summary>
-    private object? _updateLoop;
+    private CancellationTokenSource? _updateLoop;
 
     public void Initialize(DependencyContainer container)
     {
@@ -38,9 +36,16 @@ public class CouponSaleMap : MapButton
         StartUpdateLoop();
     }
 
-    public void StartUpdateLoop() => UpdateLoop(_updateLoop = new object()).DoNotAwait();
+    public void StartUpdateLoop()
+    {
+        if (_updateLoop is null) UpdateLoop((_updateLoop = new()).Token).DoNotAwait();
+    }
 
-    public void StopUpdateLoop() => _updateLoop = null;
+    public void StopUpdateLoop()
+    {
+        _updateLoop?.Cancel();
+        _updateLoop = null;
+    }
 
     public override void ShowButton(string source)
     {
@@ -59,19 +64,23 @@ public class CouponSaleMap : MapButton
 
     protected override void OnDestroyed() => StopUpdateLoop();
 
-    private async Task UpdateLoop(object loop)
+    private async Task UpdateLoop(CancellationToken stopped)
     {
         try
         {
-            while (_updateLoop == loop)
+            while (!stopped.IsCancellationRequested)
             {
                 double remaining = _couponSaleService.GetRemainingTime();
                 _couponSaleService.ClearDataForRecurringSale();
-                await Clock.Delay(_couponSaleUpdateInterval);
-                if (_updateLoop != loop) return;
+                await Clock.Delay(_couponSaleUpdateInterval, stopped);
+                if (stopped.IsCancellationRequested) return;
                 ShowSale(remaining);
-                await Clock.Delay(_couponSaleUpdateInterval);
+                await Clock.Delay(_couponSaleUpdateInterval, stopped);
             }
+        }
+        catch (Exception) when (stopped.IsCancellationRequested)
+        {
+            // The town is gone, and nobody waits for this any more.
         }
         catch (Exception failure)
         {

@@ -10,12 +10,11 @@ public class NewsFeatureMap : MapButton
     private NewsFeatureService? _newsFeatureService;
     private TimeSpan _newsFeatureUpdateInterval;
     private bool _isSwitchedOff, _forceShowMap;
-
-    /// <summary>Stands for the loop that runs; any other one ends when it wakes.</summary>
-    private object? _updateLoop;
+    private CancellationTokenSource? _updateLoop;
 
     private bool MayShow =>
-        !_isSwitchedOff && _entityStats is { IsInEvent: false } && _entityStats.StageNumberForOffers() >= PexilRemoteConfig.Instance.NewsFeatureLevel;
+        !_isSwitchedOff && NewsFeatureSaveData.Instance is not null && _entityStats is { IsInEvent: false }
+        && _entityStats.StageNumberForOffers() >= PexilRemoteConfig.Instance.NewsFeatureLevel;
 
     public void Initialize(DependencyContainer container)
     {
@@ -31,10 +30,14 @@ public class NewsFeatureMap : MapButton
 
     public void StartUpdateNewsLoop()
     {
-        if (_updateLoop is null) UpdateNewsLoop(_updateLoop = new object()).DoNotAwait();
+        if (_updateLoop is null) UpdateNewsLoop((_updateLoop = new()).Token).DoNotAwait();
     }
 
-    public void StopUpdateNewsLoop() => _updateLoop = null;
+    public void StopUpdateNewsLoop()
+    {
+        _updateLoop?.Cancel();
+        _updateLoop = null;
+    }
 
     public void ShowNewsFeature()
     {
@@ -64,17 +67,21 @@ public class NewsFeatureMap : MapButton
 
     protected override void OnDestroyed() => StopUpdateNewsLoop();
 
-    private async Task UpdateNewsLoop(object loop)
+    private async Task UpdateNewsLoop(CancellationToken stopped)
     {
         try
         {
-            while (_updateLoop == loop)
+            while (!stopped.IsCancellationRequested)
             {
                 if (MayShow) await _newsFeatureService!.RefreshNewsDataAsync();
-                if (_updateLoop != loop) return;
+                if (stopped.IsCancellationRequested) return;
                 ShowIfUnread();
-                await Clock.Delay(_newsFeatureUpdateInterval);
+                await Clock.Delay(_newsFeatureUpdateInterval, stopped);
             }
+        }
+        catch (Exception) when (stopped.IsCancellationRequested)
+        {
+            // The town is gone, and nobody waits for this any more.
         }
         catch (Exception failure)
         {

@@ -92,7 +92,7 @@ public class OfferWallMap : MapButton
 
     protected override void OnFrame()
     {
-        if (_entityStats is not { IsInEvent: false } || GameTime.NowPrecise <= _nextUpdateTime) return;
+        if (_entityStats is not { IsInEvent: false } || GameTime.NowPrecise <= _nextUpdateTime || OfferwallSaveData.Instance is null) return;
         _nextUpdateTime = GameTime.NowPrecise + _offerwallUpdateInterval;
         _stateMachine.UpdateState();
         Saved.canShow = CheckStageAndPurchaseCondition();

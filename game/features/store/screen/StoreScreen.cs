@@ -118,7 +118,7 @@ public partial class StoreScreen : GameScreen
     {
         Anchor = anchor;
         Layout.Update();
-        AnchorHandler!.GoToAnchor(anchor.ToString());
+        AnchorHandler?.GoToAnchor(anchor.ToString());
     }
 
     public TimedCoolerStoreItem GetTimedCooler(int index) => _spawnedTimedCoolers[index];
