@@ -54,22 +54,23 @@ public class BankTests
     public void Each_claim_pays_the_whole_part_once_and_the_fifth_is_the_last()
     {
         using var game = new WholeGame(day: 4);
-        var tile = Lantern.Templates.Get(nameof(PiggyBankOffer)).Create<PiggyBankOffer>(game.Screens.ModalCanvas.Node);
-        bool isGone = false;
-        tile.onPurchased = () => isGone = true;
+        var tile = game.OpenMarket().GetInChildren<PiggyBankOffer>()!;
+        game.ScrollTo(tile.Node);
         List<double> paid = game.Gains("piggy_bank");
         Spend(game, 100);
-        game.Host.Run(0.5);
+        game.Host.Run(4);
         game.Look(tile, "bank_tile");
         for (int claim = 0; claim < 5; claim++)
         {
-            Assert.False(isGone);
-            game.Host.Tap("Open");
+            game.Host.Tap("PiggyBankOffer(Clone)");
             tile.OnPointerClick(default!);
-            game.CloseDialogs();
+            game.Host.Run(1);
+            game.Dialog<CoolerModal>();
+            if (claim == 0) game.Host.Picture("bank_claimed");
+            game.OpenCrate();
         }
         Assert.Equal([52, 20, 30, 40, 50], paid);
-        Assert.True(isGone);
+        Assert.False(tile.Exists());
         game.Restart();
         Assert.False(game.Get<BankService>().BankEnabled);
     }

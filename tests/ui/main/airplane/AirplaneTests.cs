@@ -30,6 +30,7 @@ public class AirplaneTests
         Catch(game, afterSeconds: 61);
         game.Look(game.Dialog<TappableCashRewardModal>(), "airplane_offer");
         game.WatchFilm();
+        game.Look(game.Dialog<GeneralRewardModal>(), "airplane_multiplied");
         Assert.Equal([10 * reward], multiplied);
         Assert.Empty(plain);
 
