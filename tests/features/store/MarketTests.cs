@@ -23,7 +23,7 @@ public class MarketTests
         {
             market.JumpToAnchor(stall);
             game.Host.Run(0.8);
-            Assert.InRange(market.AnchorHandler!.Anchors[stall.ToString()].Node.Position.Y, 3, 4.5);
+            Assert.InRange(market.AnchorHandler!.Anchors[stall.ToString()].Node.Position.Y, 3, 3.8);
             game.Host.Picture("market_" + stall);
         }
         Assert.Equal(["+0%", "+25%", "+35%", "+50%", "+60%", "+75%"], market.GetAllInChildren<HardCurrencyStoreItem>().Select(
@@ -32,7 +32,7 @@ public class MarketTests
         game.ScrollTo(market.GetInChildren<AdTicketsCurrencyStoreItem>()!.Node);
         game.Host.Picture("market_tickets");
 
-        game.Tap("StoreScreen(Clone)/Close");
+        game.Tap("Beam/Row/Close");
         Assert.Equal((GameScreen.Type.MainScreen, 30), (game.Screens.CurrentScreen, GameTime.TargetFrameRate));
     }
 
@@ -85,7 +85,7 @@ public class MarketTests
         using var game = new WholeGame(day: 2);
         game.OpenMarket();
         Assert.Equal((true, false), (game.Sees("NoNaps"), game.Sees("NapTiles")));
-        game.Tap("StoreScreen(Clone)/Close");
+        game.Tap("Beam/Row/Close");
         game.AutomateFirstShop();
         game.Give("shrd_currency_timeskip_1_hour", 1);
         TimeSkipStoreItem nap = game.OpenMarket().GetTimeSkipStoreItem(0);
