@@ -50,7 +50,12 @@ public class ErrandTests
             Assert.Equal(thanks, game.Sheet!.Title.Phrase);
             game.Tap("SheetClose", "Ok");
         }
-        Assert.Equal(pearls, game.Amount(Pearls));
+
+        // Until the game has taken note of a message it is in the player's file, and from then on in the purse.
+        string player = Directory.GetFiles(Path.Combine(App.DataFolder, "players"), "*.json").Single();
+        double waiting = ServerJson.ReadFile(player)!["messages"]!.AsArray()
+            .Sum(message => (double)JsonNode.Parse((string)message!["dataJson"]!)!["rewards"]![0]!["currencyAmount"]!);
+        Assert.Equal(25, Math.Max(waiting, game.Amount(Pearls) - pearls));
     }
 
     [Fact]

@@ -48,15 +48,26 @@ public class PromotionTests
     }
 
     [Fact]
-    public void A_promotion_comes_with_its_goal_and_not_once_its_day_has_passed()
+    public void A_promotion_comes_with_its_goal_and_stays_over_the_night_while_those_of_past_days_never_come()
     {
         using var game = new WholeGame(day: 5, offers: true, prepare: KnowAllPromotions);
         Assert.Null(game.Get<PromotionsManager>().GetAvailablePromotion());
 
-        Promotion special = game.Get<PromotionsManager>().Promotions["mg01_promo_special"];
-        game.Get<IActionManager>().QueueEvent(new ConditionMetEvent { condition = special.condition }, special.condition);
+        game.Stats.CurrentStage!.stageSavedData.goalSequenceSavedData[2]!.GoalIndex = 3;
+        game.AutomateFirstShop();
         game.Host.Run(1);
+        game.Tap("GoalCollectButton");
+        if (game.Sees("CoolerOpenButton")) game.Tap("CoolerOpenButton");
+        game.Host.Run(1);
+        Assert.Equal(["special"], Icons);
         game.Look(game.Dialog<SpecialOfferConfirmationModal>(), "dialog_SpecialOfferConfirmationModal");
+        game.CloseDialogs();
+
+        game.OpenMarket();
+        game.EndTheDay();
+        game.PlayEvening();
+        game.Host.Run(1);
+        Assert.Equal(5, game.Stats.CurrentStageIndex);
         Assert.Equal(["special"], Icons);
     }
 
