@@ -9,14 +9,18 @@ public static class Start
     private const string FirstScene = "scene_start";
 
     /// <summary>What this run was started with.</summary>
-    public static StartOptions Options => ProcessState.Of<State>().Options;
+    public static StartOptions Options
+    {
+        get => ProcessState.Of<State>().Options;
+        internal set => ProcessState.Of<State>().Options = value;
+    }
 
     /// <summary>Called once, right after the host was made. The rest happens in its frames.</summary>
     public static void Game(Host host, StartOptions options)
     {
         AuthoredData.ProvideAssets();
         App.OwnBrowser = StandIns.TryOpen;
-        ProcessState.Of<State>().Options = options;
+        Options = options;
         Scenes.Load(options.Scene ?? FirstScene);
     }
 

@@ -13,6 +13,8 @@ public sealed class LongWordsTests
         from type in typeof(Modal).Assembly.GetTypes()
         where type.IsSubclassOf(typeof(Modal)) && Lantern.Templates.Has(type.Name)
         where type.GetMethods().Count(method => method.Name == nameof(Modal.Initialize)) == 1
+        // These need a running pass, and are checked where one is played.
+        where type.Namespace != typeof(global::Features.GamePass.GamePass).Namespace
         select type;
 
     [Fact]

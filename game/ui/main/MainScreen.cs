@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Core;
 using Core.Analytics;
+using Features.GamePass;
 using Features.NudgeFeature;
 using Services.AssetBundles;
 using UI.EventButton;

@@ -1,6 +1,9 @@
+using Core;
 using Features.GamePass;
 using Platform.GameServer;
 using Server;
+using UI.Modals;
+using UI.Screens;
 
 namespace Tests.SeasonPass;
 
@@ -10,9 +13,9 @@ internal sealed class PassPlay : IDisposable
     /// <summary>The pass "lanterns_2" runs from the Friday before, at 18:00, for thirteen days.</summary>
     public static readonly DateTimeOffset Monday = new(2026, 3, 2, 9, 0, 0, TimeSpan.Zero);
 
-    public PassPlay(int day = 7, DateTimeOffset? at = null, string language = "EN", bool introduced = true, Action? prepare = null)
+    public PassPlay(int day = 7, DateTimeOffset? at = null, bool introduced = true, Action? prepare = null)
     {
-        Game = new WholeGame(day, language: language, at: at ?? Monday, prepare: prepare);
+        Game = new WholeGame(day, at: at ?? Monday, prepare: prepare);
         Host.Run(0.8);
         if (introduced) SkipIntroductions();
     }
@@ -30,6 +33,36 @@ internal sealed class PassPlay : IDisposable
     public int Points => Pass.Tracks[0].ProgressHandler.GainedPoints;
 
     public ServerFaults Faults => GameNetwork.Current.GameServer.Faults;
+
+    public GamePassScreen Screen => (GamePassScreen)Game.Screens.GetScreen(GameScreen.Type.GamePassScreen);
+
+    /// <summary>The pass's own, without the tutorials of the day, which has been loaded already.</summary>
+    public void AllowIntroductions() => Start.Options = new StartOptions();
+
+    public void AwaitDialog<T>(string picture) where T : Modal
+    {
+        Assert.True(Host.RunUntil(() => Game.Screens.ActiveModal is T, TimeSpan.FromSeconds(5)), $"{Game.Screens.ActiveModal} is no {typeof(T).Name}");
+        Host.Run(0.6);
+        Game.Look(Game.Dialog<T>(), picture);
+    }
+
+    /// <summary>Those of other features, such as the welcome back.</summary>
+    public void CloseDialogs()
+    {
+        while (Game.Screens.ActiveModal is { } dialog && dialog.GetType().Namespace != typeof(GamePass).Namespace)
+        {
+            dialog.Close();
+            Host.Run(0.2);
+        }
+    }
+
+    /// <summary>For one of many buttons with the same name.</summary>
+    public void Tap(Button button)
+    {
+        button.Object.Name = "Chosen";
+        Game.Tap("Chosen");
+        button.Object.Name = "Tapped";
+    }
 
     public void SkipIntroductions()
     {
@@ -74,6 +107,7 @@ internal sealed class PassPlay : IDisposable
     {
         Game.Away(time);
         Host.Run(0.5);
+        CloseDialogs();
     }
 
     /// <summary>Lets the calls of this path fail until the faults are cleared.</summary>
@@ -83,6 +117,7 @@ internal sealed class PassPlay : IDisposable
     {
         Game.Restart(away, killed, prepare);
         Host.Run(0.8);
+        CloseDialogs();
     }
 
     public void Dispose() => Game.Dispose();

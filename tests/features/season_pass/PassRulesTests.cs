@@ -1,4 +1,6 @@
 using Features.GamePass;
+using UI;
+using Veltrane;
 using TaskStatus = Features.GamePass.TaskStatus;
 
 namespace Tests.SeasonPass;
@@ -8,10 +10,38 @@ public class PassRulesTests
     private static readonly TimeSpan Day = TimeSpan.FromDays(1);
 
     [Fact]
-    public void There_is_no_pass_before_the_seventh_day()
+    public void The_pass_begins_on_the_morning_of_the_seventh_day()
     {
         using var play = new PassPlay(day: 6);
         Assert.Null(GamePassFacade.Instance);
+        Assert.False(play.Game.Sees("SeasonPass"));
+        play.Game.EndTheDay();
+        play.Game.PlayEvening();
+        Assert.True(play.Host.RunUntil(() => play.Game.Sees("SeasonPass")));
+        Assert.NotNull(play.Offered("DefaultA")!.GetTaskObject());
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(14)]
+    public void Every_task_of_a_pass_gets_a_goal_that_is_not_yet_met(int daysLater)
+    {
+        using var play = new PassPlay(at: PassPlay.Monday.AddDays(daysLater));
+        for (int day = 0; day < 5; day++)
+        {
+            List<ITask> tasks = play.Pass.TaskScheduler.CurrentActiveTasks;
+            Assert.Equal(6, tasks.Count(task => task.GetTaskObject() is GoalTaskObject { Goal.canClaim: false }));
+            tasks.ForEach(task => play.Facade.GamePassRunner.ClaimTask(task.GetState()));
+            play.Wait(Day);
+        }
+    }
+
+    [Fact]
+    public void The_free_crate_counts_for_its_task()
+    {
+        using var play = new PassPlay();
+        play.Game.Stats.StoreCoolerTimedReward!.GrantRewards(friendBonus: false, SprayVisuals.Disabled, ParticleCount.Default);
+        Assert.Equal(TaskStatus.ReadyForClaim, play.Offered("Daily01")!.Status);
     }
 
     [Fact]
@@ -37,6 +67,18 @@ public class PassRulesTests
         Assert.Equal(pearls + 5, play.Game.Stats.HardCurrencyAmount);
 
         IEnumerable<TrackRewardStatus> Statuses(int track) => play.State.Tracks[track].Rewards.Take(3).Select(reward => reward.Status);
+    }
+
+    [Fact]
+    public void Daily_slots_go_through_the_groups_in_the_order_of_their_names()
+    {
+        var data = new DailyTasksData { DailyTasks = [Row("2", "b"), Row("10", "a"), Row("2", "d"), Row("3", "c")] };
+        List<ITask> tasks = DailyTasksBuilder.CreateTasks(data, DateTime.UnixEpoch, DateTime.UnixEpoch.AddDays(3.9));
+        Assert.Equal(
+            ["Daily01: a_0 b_1 c_2 a_3", "Daily11: d_0 d_1 d_2 d_3"],
+            tasks.GroupBy(task => task.GroupId, task => task.TaskId).Select(slot => $"{slot.Key}: {string.Join(' ', slot)}"));
+
+        static DailyTask Row(string group, string id) => new() { Group = group, ID = id };
     }
 
     [Fact]

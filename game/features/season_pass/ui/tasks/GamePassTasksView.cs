@@ -1,0 +1,57 @@
+namespace Features.GamePass;
+
+/// <summary>Shows tasks as cards, and keeps the cards for the next time.</summary>
+public class GamePassTasksView : Component
+{
+    [Authored]
+    private Node _tasksParent = null!;
+    [Authored]
+    private Template _taskCardDefaultUITemplate = null!;
+    [Authored]
+    private Template _taskCardDailyUITemplate = null!;
+    [Authored]
+    private Template _taskCardQuestUITemplate = null!;
+
+    private readonly List<TaskCardUI> _spawnedTasks = [];
+    private readonly List<TaskCardUI> _restingCards = [];
+
+    /// <summary>Shows what the active slots offer.</summary>
+    public void UpdateTasksView(IEnumerable<ITaskSlotState> slots) =>
+        ShowTasks(slots.Where(slot => slot.Status == SlotStatus.Active).Select(slot => slot.ActiveTask).OfType<ITaskState>());
+
+    public void ShowTasks(IEnumerable<ITaskState> tasks)
+    {
+        Clean();
+        foreach (ITaskState task in tasks)
+        {
+            TaskCardUI card = TakeCard(task.TaskType);
+            card.SetTask(task);
+            card.Object.SetActive(true);
+            card.Node.SetAsLastSibling();
+            _spawnedTasks.Add(card);
+        }
+    }
+
+    public void Clean()
+    {
+        _spawnedTasks.ForEach(card => card.Object.SetActive(false));
+        _restingCards.AddRange(_spawnedTasks);
+        _spawnedTasks.Clear();
+    }
+
+    private TaskCardUI TakeCard(TaskType type)
+    {
+        if (_restingCards.Find(card => card.TaskType == type) is { } resting)
+        {
+            _restingCards.Remove(resting);
+            return resting;
+        }
+        Template template = type switch
+        {
+            TaskType.Daily => _taskCardDailyUITemplate,
+            TaskType.Quest => _taskCardQuestUITemplate,
+            _ => _taskCardDefaultUITemplate,
+        };
+        return template.Create<TaskCardUI>(_tasksParent);
+    }
+}

@@ -1,0 +1,217 @@
+using Features.GamePass;
+using UI.Screens;
+using Veltrane;
+
+namespace Tests.SeasonPass;
+
+public class PassScreenTests
+{
+    private const string Pearls = "shrd_currency_hard";
+    private const string Lanterns = "mg01_currency_soft";
+
+    private static readonly TimeSpan Day = TimeSpan.FromDays(1);
+
+    [Fact]
+    public void A_newcomer_is_shown_round_and_can_leave()
+    {
+        using var play = new PassPlay(introduced: false);
+        WholeGame game = play.Game;
+        play.AllowIntroductions();
+        game.Give("mg01_hazel_card", 15);
+        play.AwaitDialog<GamePassMapIntroModal>("pass_map_intro");
+        game.Tap("Continue", "Anywhere");
+        play.Host.Picture("pass_map_pointer");
+        game.Tap("SeasonPass");
+
+        play.AwaitDialog<TaskCompleteModal>("pass_task_done");
+        double pearls = game.Amount(Pearls);
+        game.Tap("Continue");
+        play.AwaitDialog<GamePassIntroModal>("pass_intro");
+        game.Tap("Continue", "Continue", "Continue");
+        play.Host.Run(2);
+        play.Host.Picture("pass_intro_claim");
+        // A change of the pass must not take the introduction's listener from the button.
+        play.SpendLanterns(1);
+        game.Give("mg01_hazel_card", 1);
+        play.Tap(play.Screen.FreeRewardButton);
+        Assert.Equal(pearls + 5, game.Amount(Pearls));
+
+        game.Tap("Continue", "Continue");
+        play.Host.Run(2);
+        game.Look(game.Dialog<GamePassIntroModal>(), "pass_intro_guest");
+        Assert.Contains("Silas", game.Text("Speech"));
+        game.Tap("Continue");
+        play.Host.Picture("pass_intro_unlock");
+        game.Tap("Unlock");
+        play.AwaitDialog<PremiumTrackModal>("pass_premium");
+        Assert.Equal(("105", "1370", "42", "6"), (game.Text("AllPearls"), game.Text("AllLanterns"), game.Text("AllCards"), game.Text("AllTickets")));
+        game.Tap("Open");
+        game.Look(play.Screen, "pass_screen");
+
+        game.Tap("Back");
+        Assert.Equal((GameScreen.Type.MainScreen, true, true), (game.Screens.CurrentScreen, play.State.HasSeenIntro, game.Screens.FooterScreen!.Canvas!.Visible));
+        play.Host.Run(2);
+        Assert.Null(game.Screens.ActiveModal);
+        game.Look(game.Screens.GetScreen(GameScreen.Type.MainScreen).GetInChildren<GamePassButton>()!.Button, "pass_button");
+    }
+
+    [Fact]
+    public void Markers_that_are_still_counting_do_not_carry_off_the_button_that_is_pointed_at()
+    {
+        using var play = new PassPlay(introduced: false);
+        play.Facade.SetAllActiveTasksToReadyToClaim();
+        play.Game.Tap("SeasonPass", "Continue", "Continue", "Continue", "Continue");
+        Assert.True(play.Host.RunUntil(() => play.Screen.CloseButton!.Interactable));
+        play.Tap(play.Screen.FreeRewardButton);
+        Assert.StartsWith("The prizes on the left", play.Game.Text("Speech"));
+    }
+
+    [Fact]
+    public void A_whole_pass_is_played_by_taps_and_nothing_is_lost_or_doubled()
+    {
+        using var play = new PassPlay();
+        WholeGame game = play.Game;
+        double pearls = game.Amount(Pearls);
+        int points = 0;
+
+        // Monday: a task of the day, and its first tier.
+        game.Give("mg01_hazel_card", 15);
+        play.Host.Step(2);
+        Assert.Equal("1", game.Text("SeasonPass/Ready"));
+        ClaimTasks(25);
+        play.Tap(play.Screen.FreeRewardButton);
+        game.Tap("Back");
+
+        // Tuesday: the server is away, and the program is killed.
+        play.Wait(Day);
+        Assert.True(game.Sees("SeasonPass/NewTasks"));
+        play.Break("/gamepass/instance-lanterns-2/save");
+        play.SpendLanterns(100);
+        ClaimTasks(25);
+        play.Restart(killed: true);
+        Assert.Equal((points, pearls + 5), (play.Points, game.Amount(Pearls)));
+
+        // Saturday.
+        play.Restart(4 * Day);
+        game.Give("mg01_hazel_card", 15);
+        ClaimTasks(25);
+        game.Tap("Back");
+        game.Tap("SeasonPass", "Unlock", "Open", "Back");
+
+        // The week after: it ends while the game runs.
+        play.Wait(6 * Day);
+        Assert.Equal("Over!", game.Text("SeasonPass/Caption"));
+        (double lanterns, double tickets) = (game.Amount(Lanterns), game.Amount("shrd_currency_skipits"));
+        game.Tap("SeasonPass");
+        play.AwaitDialog<GamePassEndScreenModal>("pass_end_rewards");
+        game.Tap("Continue");
+        Assert.False(game.Sees("SeasonPass"));
+        play.Restart(killed: true);
+        Assert.Equal((pearls + 5 + 15, lanterns + 60 + 120, tickets + 2), (game.Amount(Pearls), game.Amount(Lanterns), game.Amount("shrd_currency_skipits")));
+
+        // The next one arrives.
+        PlayerSaveState.Instance.Root.SharedSave.GamePassMapIntroSeen = true;
+        play.AllowIntroductions();
+        play.Wait(Day / 2);
+        play.AwaitDialog<IntroScreenModal>("pass_splash");
+        game.Tap("Continue");
+        Assert.Equal(("apples_2", 0), (play.Pass.Id, play.Points));
+        Assert.StartsWith("The apples are ripe", game.Text("Speech"));
+        game.Tap("Continue", "Continue", "Continue");
+        Assert.StartsWith("The prizes on the left", game.Text("Speech"));
+
+        void ClaimTasks(int worth)
+        {
+            game.Tap("SeasonPass");
+            Assert.Equal($"{worth}", game.Text("Ribbons/Amount"));
+            game.Tap("Continue");
+            Assert.Equal(points += worth, play.Points);
+            Assert.True(play.Host.RunUntil(() => play.Screen.CloseButton!.Interactable));
+            play.Screen.ScrollToProgress(1);
+            play.Host.Run(0.6);
+        }
+    }
+
+    [Fact]
+    public void Markers_count_up_and_a_player_who_walks_out_on_them_can_come_back_and_leave()
+    {
+        using var play = new PassPlay();
+        WholeGame game = play.Game;
+        game.Tap("SeasonPass");
+        Assert.Equal("0/10", game.Text("Tally"));
+        play.Earn(40);
+        Assert.False(play.Screen.CloseButton!.Interactable);
+        play.Tap(play.Screen.Node.Find("Currencies/Pearls/Add")!.Object.Get<Button>()!);
+        Assert.Equal(GameScreen.Type.StoreScreen, game.Screens.CurrentScreen);
+
+        game.Screens.CurrentScreen = GameScreen.Type.GamePassScreen;
+        Assert.True(play.Host.RunUntil(() => play.Screen.CloseButton.Interactable));
+        Assert.Equal("10/30", game.Text("Tally"));
+        game.Tap("Back");
+        Assert.Equal(GameScreen.Type.MainScreen, game.Screens.CurrentScreen);
+    }
+
+    [Fact]
+    public void The_screen_that_showed_one_pass_shows_the_next_from_its_start()
+    {
+        using var play = new PassPlay();
+        play.Earn(200);
+        play.Game.Tap("SeasonPass", "Back");
+        play.Wait(12 * Day);
+        play.Facade.GamePassRunner.FinalizeGamePass(0, 0, 0);
+        play.Host.Run(0.2);
+        play.Wait(TimeSpan.FromSeconds(11));
+        play.SkipIntroductions();
+        play.CloseDialogs();
+        play.Game.Tap("SeasonPass");
+        play.Host.Run(0.5);
+        play.Game.Look(play.Screen, "pass_screen_apples");
+        Assert.Equal(("Apple Days", "0/10"), (play.Game.Text("Head/Name"), play.Game.Text("Tally")));
+        Assert.DoesNotContain(play.Screen.GetAllInChildren<Picture>(), picture => picture.Object.Name == "Complete");
+    }
+
+    [Fact]
+    public void Tasks_that_are_offered_twice_are_claimed_once()
+    {
+        using var play = new PassPlay();
+        play.Facade.SetAllActiveTasksToReadyToClaim();
+        play.Game.Tap("SeasonPass");
+        play.Game.Screens.CurrentScreen = GameScreen.Type.GamePassScreen;
+        play.AwaitDialog<TaskCompleteModal>("pass_tasks_done");
+        play.Game.Tap("Continue");
+        Assert.Equal((110, null), (play.Points, play.Game.Screens.ActiveModal));
+    }
+
+    [Fact]
+    public void A_pass_without_anything_waiting_ends_with_a_summary()
+    {
+        using var play = new PassPlay();
+        play.Game.Show<PremiumTrackUnlockedModal>().Close();
+        play.Earn(20);
+        play.ClaimTier(1);
+        play.Wait(12 * Day);
+        play.Game.Tap("SeasonPass");
+        play.AwaitDialog<GamePassEndScreenModal>("pass_end_summary");
+        Assert.Equal(("1", "20", "1"), (play.Game.Text("Steps/Value"), play.Game.Text("Ribbons/Value"), play.Game.Text("Prizes/Value")));
+    }
+
+    [Fact]
+    public void A_currency_that_the_game_does_not_know_blocks_nothing()
+    {
+        using var play = new PassPlay();
+        GamePassCompleteDataModel template = play.Facade.DataManager.GetData().GetData<GamePassCompleteDataModel>();
+        template.RewardsData.Tiers[0].FreeReward.Reward = template.RewardsData.Tiers[0].PaidReward.Reward = "moonbeams";
+        // Both rewards, each time that the pass is built and that they are paid.
+        for (int i = 0; i < 4; i++) play.Host.Expect("moonbeams");
+        play.Host.Await(play.Facade.ResetUserSaveCheat());
+        play.Host.Step(2);
+        play.SkipIntroductions();
+        play.Earn(1170);
+        play.Game.Tap("SeasonPass", "Unlock", "Open", "Back");
+        play.Wait(12 * Day);
+        play.Game.Tap("SeasonPass");
+        play.AwaitDialog<GamePassEndScreenModal>("pass_end_all");
+        play.Game.Tap("Continue");
+        Assert.Equal(GamePassStatus.EndedClaimed, play.Pass.Status);
+    }
+}
