@@ -6,7 +6,6 @@ using Veltrane;
 namespace UI.Modals;
 
 /// <summary>Turns time skips above the maximum into another currency. That is paid at once, and flies in when the dialog closes.</summary>
-[Unfinished("not checked against the rules for time skips")]
 public class CurrencyConversionModal : Modal
 {
     [Authored]
