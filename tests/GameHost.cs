@@ -15,6 +15,7 @@ public class GameHost : HeadlessHost
     private const string FolderPrefix = "brindlewick-test-";
 
     private readonly List<string> _expected = [];
+    private readonly List<string> _tolerated = [];
     private readonly List<LogLine> _errors = [];
     private readonly SynchronizationContext? _context;
     private bool _hasFailed;
@@ -58,6 +59,13 @@ public class GameHost : HeadlessHost
             _expected.Add(text);
     }
 
+    /// <summary>Lets any number of error lines with this text pass, also none.</summary>
+    public void Tolerate(string text)
+    {
+        lock (_errors)
+            _tolerated.Add(text);
+    }
+
     public override void Step(int frames = 1)
     {
         // For a host made in a test's constructor, the test framework has its own context in between. After the test that one
@@ -97,7 +105,7 @@ public class GameHost : HeadlessHost
             int index = _expected.FindIndex(text => line.ToString().Contains(text));
             if (index >= 0)
                 _expected.RemoveAt(index);
-            else
+            else if (!_tolerated.Exists(line.ToString().Contains))
                 _errors.Add(line);
         }
     }

@@ -8,7 +8,6 @@ namespace Tests.Tutorials;
 /// <summary>Has never seen such a game: taps where a hand points, what has turned green, and a dialog's main button, and reads on.</summary>
 internal sealed class Newcomer(WholeGame game, string? pictures = null)
 {
-    private readonly List<Hit> _hits = [];
     private readonly HashSet<string> _pictured = [];
 
     /// <summary>The frames that were on the screen for a moment, in order.</summary>
@@ -35,7 +34,8 @@ internal sealed class Newcomer(WholeGame game, string? pictures = null)
     }
 
     private bool FollowPointer() => SceneObject.FindAll<ActionIndicator>().Exists(pointer =>
-        pointer.GetInChildren<Picture>() is not null && Tap(pointer.Node.Parent!.Object.GetInChildren<Button>(), Camera.Main!.WorldToScreen(pointer.Node.Position)));
+        pointer.GetInChildren<Picture>() is not null
+        && pointer.Node.Parent!.Object.GetAllInChildren<Button>().Exists(button => Tap(Finger.Reach(button, pointer.Node.Position))));
 
     private bool TapWhatIsReady() =>
         Tap(game.Screens.ActiveModal?.PositiveButton)
@@ -52,13 +52,11 @@ internal sealed class Newcomer(WholeGame game, string? pictures = null)
             action => action.state != PlotPointActionState.Processing || action.data is ActionIndicatorActionData { HidePointer: true })
         && Tap(SceneObject.Find("NextFrame")?.Get<Button>());
 
-    private bool Tap(Button? button) => button is not null && Tap(button, Camera.Main!.WorldToScreen(button.Node.TransformPoint(new Vector3(button.Rect.Rect.Center, 0))));
+    private bool Tap(Button? button) => button is not null && Tap(Finger.Reach(button));
 
-    private bool Tap(Button? button, Vector2 place)
+    private bool Tap(Vector2? place)
     {
-        HitTest.All(place, _hits);
-        if (button?.Clickable() != true || _hits is not [var top, ..] || !top.Object.Node.IsChildOf(button.Node)) return false;
-        game.Host.Tap(place);
-        return true;
+        if (place is not null) game.Host.Tap(place.Value);
+        return place is not null;
     }
 }

@@ -80,6 +80,9 @@ public abstract class BasePlotPointAction : Quarn.Implementation.BasePlotPointAc
     protected T? Ready<T>(GameScreen.Type type) where T : GameScreen =>
         _screenManager.TryGetScreen(type, out GameScreen? screen) && screen is { Initialized: true } ? (T)screen : null;
 
+    /// <summary>The same, but only while the player is there.</summary>
+    protected T? Shown<T>(GameScreen.Type type) where T : GameScreen => Ready<T>(type) is { Object.ActiveInTree: true } screen ? screen : null;
+
     protected GeneratorRow? FindRow(string generatorId) => MainScreen?.generatorPanels.Find(row => row.GeneratorId == generatorId);
 
     /// <summary>Gives the sequence up, rather than wait for what can't come.</summary>

@@ -1,3 +1,4 @@
+using Quarn.Implementation;
 using UI;
 
 namespace Veltrane;
@@ -5,7 +6,6 @@ namespace Veltrane;
 /// <summary>Lifts a control above a tutorial and its actors, until this is destroyed.</summary>
 public class PlotPointHighlightLayerResolver : HighlightLayerResolver
 {
-    private const int LAYER_SIZE = 10;
     private const int ActorLayers = 4;
 
     private int _offset;
@@ -14,7 +14,7 @@ public class PlotPointHighlightLayerResolver : HighlightLayerResolver
     public virtual void SetLayerOffset(int offset)
     {
         _offset = offset;
-        Set(nameof(SortingLayer.PlotPoints), ActorLayers * LAYER_SIZE + offset);
+        Set(nameof(SortingLayer.PlotPoints), ActorLayers * PlotPointLayerResolver.LAYER_SIZE + offset);
     }
 
     protected override void OnCreated()

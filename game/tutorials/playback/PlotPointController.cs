@@ -42,10 +42,14 @@ public class PlotPointController : Quarn.Implementation.PlotPointController
 
     public override IPlotPointDataAsset[] allActivationConditions => shared.activationConditions;
 
+    // Asked, not remembered: nobody reports that a dialog has opened, a scroll has come to rest or a sequence has ended.
+    protected override bool HasClearMainScreen => _services.TryResolveNullable<ScreenManager>()?.IsClearMainScreen() ?? base.HasClearMainScreen;
+
     public override void Inject(IResolver resolver)
     {
         base.Inject(resolver);
         _services = resolver.Resolve<DependencyContainer>();
+        _engineEventListener.OnUpdate += PlayWhenClear;
     }
 
     public bool IsSequenceSkippable() => _activeSequence is not null && !Array.Exists(_activeSequence.frameIds, static id => id.Contains(FirstTimeMark));
@@ -68,13 +72,6 @@ public class PlotPointController : Quarn.Implementation.PlotPointController
         if (PexilRemoteConfig.Instance.SendSkipPlotPointAnalytics && _activeSequence is { } skipped)
             AnalyticsMediator.Instance.FireEvent(platform => platform.OnSkipPlotPoint(skipped.id), allowQueueing: false);
         Stop();
-    }
-
-    public override void Stop()
-    {
-        base.Stop();
-        // The town didn't count as clear while this played, and the next sequence may be waiting for that.
-        _services.TryResolveNullable<ScreenManager>()?.CheckForClearMainScreen();
     }
 
     /// <summary>The one pointer of all actions. It is made anew when it has gone with the control it was on.</summary>
@@ -127,6 +124,11 @@ public class PlotPointController : Quarn.Implementation.PlotPointController
 
     private static void TellEnd(IPlotPointSequenceData sequence) =>
         AnalyticsMediator.Instance.FireEvent(platform => platform.OnPlotPointEnd(sequence.id), allowQueueing: false);
+
+    private void PlayWhenClear(float deltaTime, float unscaledDeltaTime)
+    {
+        if (canPlay && hasQueuedSequences && HasClearMainScreen) CheckNextInQueue(force: false);
+    }
 
     private void ShowButtons()
     {

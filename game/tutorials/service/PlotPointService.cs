@@ -35,6 +35,9 @@ public class PlotPointService : Quarn.Implementation.PlotPointService, IPlotPoin
         _actionManager.UnsubscribeEventListener<LoadStageAction>(OnStageLoaded);
         _actionManager.UnsubscribeEventListener<ClearContentAction>(OnClearContent);
         _actionManager.UnsubscribeEventListener<AscensionEndedEvent>(OnAscend);
+        CleanupPlotPoints(deleteSavedData: false);
+        // A dialog that holds playback back can no longer tell of its going.
+        _plotPointController.Resume();
         base.Cleanup();
     }
 

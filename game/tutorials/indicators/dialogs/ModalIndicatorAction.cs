@@ -8,23 +8,27 @@ public abstract class ModalIndicatorAction<TData> : ActionIndicatorAction<TData>
 {
     private Modal? _modal;
 
-    /// <summary>Whether it is done at once when no dialog is open.</summary>
+    /// <summary>Whether it is done as soon as no dialog is open.</summary>
     protected abstract bool IsOptional { get; }
 
-    protected override bool IsReady => _screenManager.ActiveModal?.PositiveButton is { Object.Active: true };
+    protected override bool IsReady => _screenManager.ActiveModal is { } modal ? modal.PositiveButton is { Object.Active: true } : IsOptional;
 
     protected override IEnumerator Steps()
     {
         GameController?.DisableInteraction();
-        if (IsOptional && _screenManager.ActiveModal is null) Complete(dispatch: true);
-        else yield return base.Steps();
+        return base.Steps();
     }
 
     protected override IEnumerator Point()
     {
-        if (_screenManager.ActiveModal is { CanBeDismissed: true } modal) (_modal = modal).HideCloseButton();
+        if (_screenManager.ActiveModal is not { } modal)
+        {
+            Complete(dispatch: true);
+            yield break;
+        }
+        if (modal.CanBeDismissed) (_modal = modal).HideCloseButton();
         GameController?.EnableInteraction();
-        return base.Point();
+        yield return base.Point();
     }
 
     protected override void Cleanup()

@@ -84,7 +84,7 @@ public class WelcomeBack : Component, IService
         // The open report's own video button is what has switched it off.
         if (!(_enableModal || ShowingWelcomeBack) || _timeOffline < _minimumTimespan.TotalMilliseconds) return;
         if (!IsTutorialPlaying) ShowWelcomeBackModal();
-        else if (_entityStats!.IsInEvent || ShowingEventPopUp) WaitForPlotPoints(callBack);
+        else WaitForPlotPoints(callBack);
     }
 
     public void CheckEventPopupModal(Action? callBack)

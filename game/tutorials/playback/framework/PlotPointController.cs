@@ -17,6 +17,8 @@ public class PlotPointController : BasePlotPointController, IInjectable
 
     public override bool plotPointsFinished => !isPlaying && !hasQueuedSequences;
 
+    protected virtual bool HasClearMainScreen => _hasClearMainScreen;
+
     public virtual void Inject(IResolver resolver)
     {
         _engineEventListener = resolver.Resolve<IEngineEventListener>();
@@ -81,7 +83,7 @@ public class PlotPointController : BasePlotPointController, IInjectable
     protected virtual void CheckNextInQueue(bool force)
     {
         if (!(force || canPlay) || !this.Exists() || !_queuedSequences.TryPeek(out var next)) return;
-        if (next.WaitsForClearMainScreen && !_hasClearMainScreen)
+        if (next.WaitsForClearMainScreen && !HasClearMainScreen)
         {
             Debug.LogWarning("<b>[PLOT POINT]</b>: PlotPointController.Play() called but we are waiting for a clear main screen.");
             return;

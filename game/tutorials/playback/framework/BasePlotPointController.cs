@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Quarn.Framework;
 
 namespace Quarn.Implementation;
@@ -195,7 +196,7 @@ public abstract partial class BasePlotPointController : Component, IPlotPointCon
 
     protected void RaiseEnded(IPlotPointSequenceData sequence) => onSequenceEnded?.Invoke(sequence);
 
-    private static bool IsMissing([System.Diagnostics.CodeAnalysis.NotNullWhen(false)] IPlotPointSequenceData? sequence)
+    private static bool IsMissing([NotNullWhen(false)] IPlotPointSequenceData? sequence)
     {
         if (sequence is null) Debug.LogWarning($"<b>[PLOT POINT]</b>: Attempted to LoadSequence with a null {nameof(IPlotPointSequenceData)}. Aborting...");
         return sequence is null;

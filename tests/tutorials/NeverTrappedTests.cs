@@ -1,0 +1,75 @@
+using System.Numerics;
+using UI.Modals;
+
+namespace Tests.Tutorials;
+
+public class NeverTrappedTests
+{
+    private const string FailedCheck = "PlotPointActionException";
+
+    [Theory]
+    [InlineData(1, "shutters")]
+    [InlineData(1, "open")]
+    [InlineData(1, "confirm_dialog")]
+    [InlineData(1, "collect_more")]
+    [InlineData(1, "customers")]
+    [InlineData(1, "goals")]
+    [InlineData(1, "hire")]
+    [InlineData(2, "shops_panel")]
+    public void After_quitting_on_a_frame_the_story_starts_over_or_ends(int day, string frame)
+    {
+        using var game = new WholeGame(day, tutorials: true);
+        GameTime.TargetFrameRate = 10;
+        Assert.True(new Newcomer(game).PlayUntil(() => game.Frame == frame, TimeSpan.FromMinutes(10)));
+        game.Restart();
+        game.Host.Tolerate(FailedCheck);
+        GameTime.TargetFrameRate = 10;
+        Assert.True(new Newcomer(game).PlayUntil(() => game.Tutorials.plotPointsFinished, TimeSpan.FromMinutes(10)), $"Stuck on {game.Frame}");
+        game.AssertNothingLeft();
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Whatever_is_tapped_there_is_a_way_out_and_nothing_stays_behind(int day)
+    {
+        using var game = new WholeGame(day, tutorials: true);
+        game.Host.Tolerate(FailedCheck);
+        GameTime.TargetFrameRate = 10;
+        var random = new Random(day);
+        for (int i = 0; i < 500; i++)
+        {
+            if (i % 50 == 49) game.Give("mg01_currency_game", Math.Pow(4, i / 50 + day * 3));
+            // Settings lead out of the game, and who skips sees little.
+            Vector2[] places = [.. SceneObject.FindAll<Button>()
+                .Where(button => button.Object.Name != "Settings" && (button.Object.Name != "SkipStory" || i % 10 == 0))
+                .Select(Finger.Reach).OfType<Vector2>()];
+            if (places.Length > 0) game.Host.Tap(places[random.Next(places.Length)]);
+            game.Host.Run(random.Next(6) * 0.1);
+            game.Host.Step();
+            Assert.Equal(game.Tutorials.isPlaying, game.Tutorials.Object.Active);
+            if (game.Tutorials.isPlaying && game.Sheet is null && !game.Screens.InBossBattle)
+                Assert.True(Finger.Reach(SceneObject.Find("SkipStory")!.Get<Button>()!) is not null, $"No way out of {game.Frame}");
+        }
+        game.SkipTutorials();
+        game.CloseDialogs();
+        game.AssertNothingLeft();
+    }
+
+    [Fact]
+    public void The_report_of_the_time_away_comes_although_a_story_plays()
+    {
+        using var game = new WholeGame(day: 2, tutorials: true);
+        game.AutomateFirstShop();
+        game.Restart(away: TimeSpan.FromHours(2));
+        Assert.Equal("good_morning", game.Sequence);
+        game.SkipTutorials();
+        game.Host.Run(1);
+        game.Dialog<WelcomeBackModal>();
+
+        game.CloseDialogs();
+        game.Restart(away: TimeSpan.FromHours(2));
+        game.Host.Run(1);
+        game.Dialog<WelcomeBackModal>();
+    }
+}
