@@ -1,10 +1,106 @@
+using Localization;
+using UI.Modals.EventModals;
+using UI.Screens;
 using Veltrane;
 
 namespace UI.Modals;
 
-/// <summary>Tells where somebody can be found.</summary>
-[Unfinished("the whole dialog")]
-public class CharacterInfoLockedModal : Modal
+/// <summary>Tells about somebody whose card the player hasn't found yet: what they do, and how to get it.</summary>
+public class CharacterInfoLockedModal : CardPortraitModal
 {
-    public void Initialize(IUpgradeableCurrency character) => Initialize();
+    [Authored]
+    private Label _unlockMessageDisplay = null!;
+
+    [Authored]
+    private Label _modifierNameDisplay = null!;
+
+    [Authored]
+    private Picture _modifierIconDisplay = null!;
+
+    [Authored]
+    private Button _confirmButton = null!;
+
+    [Authored]
+    private Label _confirmButtonText = null!;
+
+    /// <summary>Stands in the button's place when there is nothing to do.</summary>
+    [Authored]
+    private Label _disabledButtonText = null!;
+
+    [Authored]
+    private List<Label> _stats = [];
+
+    private IUpgradeableCurrency _character = null!;
+    private ISharedContentData _sharedContent = null!;
+    private bool _purchasable;
+
+    private bool IsEventReward => _character.ContainsTagOrRarity(_sharedContent.EventRewardTag);
+
+    private bool IsPassReward => _character.ContainsTagOrRarity(_sharedContent.GamePassRewardTag);
+
+    public void Initialize(IUpgradeableCurrency character)
+    {
+        base.Initialize();
+        _character = character;
+        _sharedContent = DependencyContainer.Resolve<ISharedContent>().SharedContentData;
+        _purchasable = UpgradeFacts.IsInCoolers(character, DependencyContainer);
+        ShowPortrait(character.GetVisuals()!, character);
+        _characterNameDisplay.Text =
+            Translator.Phrase(IsEventReward || IsPassReward ? "characterinfolocked_header_reward" : "characterinfolocked_header_character");
+        _modifierIconDisplay.Sprite = UpgradeFacts.ModifierLook(character).ModifierIconSmall;
+        ShowStats(character, _stats);
+        _unlockMessageDisplay.Text = UnlockMessage();
+        SetButtons();
+        _confirmButton.Clicked.Add(Close);
+        if (UpgradeFacts.Requirements(character).Length > 0)
+            _modifierNameDisplay.Text = UpgradeFacts.TargetName(UpgradeFacts.MainModifier(character), DependencyContainer.Resolve<IStaticDataManager>());
+    }
+
+    public void BuyCoolers()
+    {
+        _screenManager.ShowBarsOverGamePass();
+        _screenManager.JumpToStoreAnchor(StoreScreen.StoreAnchors.Coolers);
+    }
+
+    public void EnterEvent()
+    {
+        _screenManager.ShowBarsOverGamePass();
+        Close();
+        _screenManager.CurrentScreen = GameScreen.Type.MainScreen;
+        _screenManager.ShowModal<EventEnterModal>(forceToTopOfQueue: false);
+    }
+
+    private string UnlockMessage() => Translator.Phrase(
+        _character.ContainsTagOrRarity(_sharedContent.SpecialOfferTag) ? "characterinfolocked_unlockmessage_offer"
+        : IsEventReward ? "characterinfolocked_unlockmessage_event"
+        : IsPassReward ? "characterinfolocked_unlockmessage_gamepass"
+        : _purchasable ? "characterinfolocked_unlockmessage_cooler"
+        : "characterinfolocked_unlockmessage_goal");
+
+    private void SetButtons()
+    {
+        if (IsEventReward) SetEventButtons(DependencyContainer.Resolve<IEventCalendar>().CurrentEventCalendarItem);
+        else if (IsPassReward) Offer(Translator.Phrase("generic_greatbutton_txt"), Close);
+        else if (_purchasable) Offer(Translator.Phrase("generic_buycratesbutton_txt"), BuyCoolers);
+        else OfferNothing(Translator.Phrase("characterinfolocked_completegoals"));
+    }
+
+    private void SetEventButtons(IEventCalendarItem? item)
+    {
+        if (item is { RequiresUpdate: true }) OfferNothing(Translator.Phrase("generic_upgradereq_txt"));
+        else if (item is not { Running: true }) OfferNothing(Translator.Phrase("generic_eventcomingsoon_txt"));
+        else Offer(Translator.Phrase("generic_playevents_txt"), EnterEvent);
+    }
+
+    private void Offer(string text, Action onTap)
+    {
+        _confirmButtonText.Text = text;
+        _confirmButton.Clicked.Add(onTap);
+    }
+
+    private void OfferNothing(string reason)
+    {
+        _disabledButtonText.Text = reason;
+        _confirmButton.Object.SetActive(false);
+    }
 }

@@ -1,10 +1,50 @@
+using Features.Cards;
+using Localization;
 using Veltrane;
 
 namespace UI.Modals;
 
-/// <summary>Tells who somebody is.</summary>
-[Unfinished("the whole dialog")]
-public class CharacterInfoModal : Modal
+/// <summary>Tells what somebody does for the town.</summary>
+public class CharacterInfoModal : CardPortraitModal
 {
-    public void Initialize(IUpgradeableCurrency character) => Initialize();
+    [Authored]
+    private Label modifierNameDisplay = null!;
+
+    [Authored]
+    private Picture modifierIconDisplay = null!;
+
+    [Authored]
+    private Button _confirmButton = null!;
+
+    [Authored]
+    private List<Label> _stats = [];
+
+    public override Button? PositiveButton => _confirmButton;
+
+    public override Button? NegativeButton => _closeButton;
+
+    public void Initialize(IUpgradeableCurrency character)
+    {
+        base.Initialize();
+        SetTheme(character.RarityLooks().Colors);
+        ShowPortrait(character.GetVisuals()!, character);
+        ShowStats(character, _stats);
+        if (UpgradeFacts.Requirements(character).Length == 0)
+        {
+            Debug.LogError("This character has no upgrade requirements");
+            return;
+        }
+        modifierIconDisplay.Sprite = UpgradeFacts.ModifierLook(character).ModifierIconSmall;
+        modifierNameDisplay.Text = TargetName(character);
+    }
+
+    private string TargetName(IUpgradeableCurrency character)
+    {
+        IModifierData modifier = UpgradeFacts.MainModifier(character);
+        if (modifier.affectAll) return UpgradeFacts.IsPower(modifier) ? "Z.O.R. Power" : "All Businesses";
+        if (UpgradeFacts.TargetLook(modifier, DependencyContainer.Resolve<IStaticDataManager>()) is { } business) return business.CurrencyName;
+        return DependencyContainer.Resolve<IContent>() is IEventContent
+            ? Translator.Phrase(UpgradeFacts.ModifierLook(character).ModifierName ?? "")
+            : "CHARACTER--NAME";
+    }
 }

@@ -1,10 +1,18 @@
+using Features.Cards;
 using Veltrane;
 
 namespace UI.Modals;
 
-/// <summary>Tells what a collector does.</summary>
-[Unfinished("the whole dialog")]
-public class CollectorInfoModal : Modal
+/// <summary>Tells what a token is good for.</summary>
+public class CollectorInfoModal : CollectorPortraitModal
 {
-    public void Initialize(ICurrency collector) => Initialize();
+    /// <param name="collector">A currency that belongs to a collector, usually its token.</param>
+    public void Initialize(ICurrency collector)
+    {
+        base.Initialize();
+        ICollectorEntity entity = DependencyContainer.Resolve<ICollectorManager>().GetAssociatedCollectorByCurrency(collector.currencyData.id);
+        ShowPortrait(entity.GetVisuals()!, collector);
+        SetTheme(collector.RarityLooks().Colors);
+        ShowCollector(entity, collector, CurrencyOf(entity.collectorBalanceData.payoutCurrencyId), $" x {entity.payout}");
+    }
 }

@@ -1,12 +1,51 @@
+using Core;
+using Features.Cards;
 using Veltrane;
 
 namespace UI.Modals;
 
-/// <summary>Introduces a collector that the player has just got. There is no template of it yet.</summary>
-[Unfinished("the whole dialog")]
-public class NewCollectorModal : Modal
+/// <summary>Introduces a collector whose card the player has just got, and leads to it.</summary>
+public class NewCollectorModal : CollectorPortraitModal
 {
-    public IUpgradeableCurrency? Card { get; private set; }
+    [Authored]
+    private Label _exchangeDisplay = null!;
 
-    public void Initialize(IUpgradeableCurrency card) => Card = card;
+    [Authored]
+    private Slider _levelProgress = null!;
+
+    [Authored]
+    private Label _cardCountDisplay = null!;
+
+    [Authored]
+    private Label _levelDisplay = null!;
+
+    [Authored(Optional = true)]
+    private bool _changeTitleColor, _changeCollectorNameColor;
+
+    private ICollectorEntity? _collector;
+
+    /// <param name="character">The collector's card.</param>
+    public void Initialize(IUpgradeableCurrency character)
+    {
+        base.Initialize();
+        _collector = DependencyContainer.Resolve<ICollectorManager>().CollectorOf(character);
+        ICurrency token = CurrencyOf(_collector.collectorBalanceData.buyCurrencyId);
+        ShowPortrait(character.GetVisuals()!, character);
+        SetTheme(character.RarityLooks().Colors, _changeTitleColor, _changeCollectorNameColor);
+        ShowCollector(_collector, token, CurrencyOf(_collector.collectorBalanceData.payoutCurrencyId), $" x{_collector.payout}");
+        _exchangeDisplay.Text = CollectorFacts.ExchangeRate(token);
+        _levelProgress.Value = character.levelProgress;
+        _cardCountDisplay.Text = $"{character.Get()} / {character.CardsNeeded()}";
+        _levelDisplay.Text = character.currentLevel.ToStringFromZeroIndexed();
+        _tokenStub.Object.SetActive(!DependencyContainer.Resolve<EntityStats>().IsInEvent);
+    }
+
+    /// <summary>Closes, and shows where the collector stands.</summary>
+    public void CloseModal()
+    {
+        Close();
+        if (_collector is null) return;
+        _screenManager.ShowBarsOverGamePass();
+        CollectorFacts.ShowInTown(_collector, _screenManager);
+    }
 }

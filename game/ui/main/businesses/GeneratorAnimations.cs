@@ -53,7 +53,7 @@ public class GeneratorAnimations : Component
     /// <summary>Lifts the row above what darkens the town.</summary>
     public void Highlight(SceneObject row)
     {
-        _highlight = row.Add<HighlightLayerResolver>();
+        _highlight ??= row.Add<HighlightLayerResolver>();
         _highlight.Set(nameof(SortingLayer.Overlay), 0);
         PlayPermanentUpgradeIdleAnimation();
     }

@@ -1,95 +1,147 @@
 using Core;
 using Localization;
+using UI.Screens;
 using Veltrane;
 using Vuxo.Utils;
 
 namespace UI.Modals;
 
-/// <summary>Offers to let a business run by itself: who has to work there, and what it costs.</summary>
-[Unfinished("what is missing can't be bought")]
+/// <summary>Offers to let a business run by itself: who has to work there, what it costs, and how to get what is missing.</summary>
 public class AutomateMissingItemsModal : Modal
 {
+    private static readonly Color DisabledLabelColor = Color.Parse("#ABC1C7");
+
     [Authored]
     private AddressableImage _itemSpriteDisplay = null!;
 
     [Authored]
-    private Label _requiredCostDisplay = null!;
+    private Picture _cardUpgradeArrow = null!;
 
-    /// <summary>Shown when the player can pay.</summary>
+    /// <summary>Of each pair, the locked one is shown while the requirement isn't met.</summary>
     [Authored]
-    private SceneObject _requirementCostUnlocked = null!;
-
-    [Authored]
-    private SceneObject _requirementCharacter = null!;
+    private SceneObject _requirementCostLocked = null!, _requirementCostUnlocked = null!;
 
     [Authored]
-    private Label _requiredItemDisplay = null!;
-
-    /// <summary>Shown when the card is there and at its level.</summary>
-    [Authored]
-    private SceneObject _requirementCharacterUnlocked = null!;
+    private Label _requiredCostDisplayLocked = null!, _requiredCostDisplayUnlocked = null!;
 
     [Authored]
-    private Button _upgradeButton = null!;
+    private SceneObject _requirementCharacterLocked = null!, _requirementCharacterUnlocked = null!;
 
     [Authored]
-    private Button _automateButton = null!;
+    private Label _requiredItemIdDisplayLocked = null!, _requiredItemIdDisplayUnlocked = null!;
+
+    [Authored]
+    private Label _requiredLevelDisplayLocked = null!, _requiredLevelDisplayUnlocked = null!;
+
+    [Authored]
+    private SceneObject _lockedCharacterActionButton = null!, _lockedCharacterLockIcon = null!;
+
+    /// <summary>Tells how to get the card, or its level.</summary>
+    [Authored]
+    private Label _lockedCharacterHint = null!;
+
+    [Authored]
+    private Button _upgradeButton = null!, _automateButton = null!;
+
+    [Authored]
+    private Label _upgradeButtonDisplay = null!, _automateButtonLabel = null!;
 
     private IGenerator _generator = null!;
     private EntityStats _entityStats = null!;
-    private ActionLayer _actionLayer = null!;
+    private ActionLayer? _actionLayer;
+    private IUpgradeableCurrency? _cardRequired;
+    private Color _labelColor;
+    private (bool Cards, bool Cash)? _shown;
 
     public override Button? PositiveButton => _automateButton;
 
-    /// <summary>Leads to the card that is missing a level.</summary>
+    /// <summary>Leads to where the missing card, or its level, can be had.</summary>
     public Button UpgradeButton => _upgradeButton;
 
     public void Initialize(IGenerator generator)
     {
+        base.Initialize();
         _generator = generator;
         _entityStats = DependencyContainer.Resolve<EntityStats>();
-        _actionLayer = DependencyContainer.Resolve<ActionLayer>();
-        _automateButton.Clicked.Add(Automate);
-        _actionLayer.OnSoftCurrencyEvent += OnCashChanged;
-
-        UpgradeableCurrencyRequirement? required = generator.generatorBalanceData.upgradeableCurrencyAutomationRequirements is [{ } first, ..] ? first : null;
-        IUpgradeableCurrency? card = required is null
-            ? generator.GetCard(DependencyContainer.Resolve<ICurrencyManager>()) : _entityStats.GetUpgradeableCurrency(required.upgradeableCurrencyId);
-        if (card?.GetVisuals() is { } visuals)
+        if (generator.GetCard(DependencyContainer.Resolve<ICurrencyManager>()) is not { } businessCard)
         {
-            _itemSpriteDisplay.ShowSprite(visuals.IconLarge);
-            _requiredItemDisplay.Text = Translator.PhraseVar("automation_character_level", visuals.CurrencyName, (required?.upgradeableCurrencyLevel ?? 0) + 1);
-        }
-        _requirementCharacter.SetActive(required is not null);
-        _upgradeButton.Clicked.Add(() =>
-        {
+            Debug.LogException(new NullReferenceException($"Could not find currency with id ({generator.generatorData.associatedUpgradeableCurrencyIds.FirstOrDefault()})"));
             Close();
-            _screenManager.JumpToCharacterAnchor(card!.currencyData.id);
-        });
-        _upgradeButton.Object.SetActive(
-            required is not null && card is { obtained: true } && !generator.CanAffordAutomationCards() && CharacterScreenIsOpen());
+            return;
+        }
+        ShowRequiredCard();
+        _itemSpriteDisplay.ShowSprite((_cardRequired ?? businessCard).GetVisuals()!.IconLarge);
+        _automateButtonLabel.Text = Translator.PhraseVar("generic_automate_label");
+        _labelColor = _automateButtonLabel.Color;
+        _automateButton.Clicked.Add(Automate);
+        _actionLayer = DependencyContainer.Resolve<ActionLayer>();
+        _actionLayer.OnSoftCurrencyEvent += OnCashChanged;
         Refresh();
     }
 
-    protected override void OnDestroyed()
+    protected override void OnDestroyed() => _actionLayer?.OnSoftCurrencyEvent -= OnCashChanged;
+
+    private void ShowRequiredCard()
     {
-        if (_actionLayer is not null) _actionLayer.OnSoftCurrencyEvent -= OnCashChanged;
+        IGeneratorBalanceData balance = _generator.generatorBalanceData;
+        if (balance.upgradeableCurrencyAutomationRequirements is not [var required, ..] all) return;
+        if (all.Length > 1) Debug.LogError($"Data Error! Generator {_generator.generatorData.id} at {balance.id} has {all.Length} requirements!");
+        _cardRequired = _entityStats.GetUpgradeableCurrency(required.upgradeableCurrencyId);
+        if (_cardRequired is null) return;
+        string name = _cardRequired.GetVisuals()!.CurrencyName;
+        _requiredItemIdDisplayLocked.Text = _requiredItemIdDisplayUnlocked.Text = name;
+        _requiredLevelDisplayLocked.Text = _requiredLevelDisplayUnlocked.Text = required.upgradeableCurrencyLevel.ToStringFromZeroIndexed();
+        ShowWayToCard(_cardRequired, name);
+    }
+
+    private void ShowWayToCard(IUpgradeableCurrency card, string name)
+    {
+        bool hasWay = card.obtained || UpgradeFacts.IsInCoolers(card, DependencyContainer);
+        _lockedCharacterActionButton.SetActive(hasWay);
+        _lockedCharacterLockIcon.SetActive(!hasWay);
+        _lockedCharacterHint.Text =
+            Translator.PhraseVar(card.obtained ? "automation_hint_level" : hasWay ? "automation_hint_crates" : "automation_hint_goals", name);
+        _upgradeButtonDisplay.Text = Translator.Phrase(card.obtained ? "generic_upgradebutton_txt" : "generic_buycratesbutton_txt");
+        _upgradeButton.Clicked.Add(card.obtained ? GoToCard : GoToCoolers);
+        if (card.obtained) _upgradeButton.Object.SetActive(CharacterScreenIsOpen());
     }
 
     private bool CharacterScreenIsOpen() => DependencyContainer.Resolve<IConditionManager>()
         .GetCondition(DependencyContainer.Resolve<ISharedContent>().SharedContentData.CharacterScreenUnlockConditionId) is { ConditionMet: true };
 
+    private void GoToCard()
+    {
+        Close();
+        ICurrencyData card = _cardRequired!.currencyData;
+        if (card.CurrencyType == CurrencyType.CardCharacter) _screenManager.JumpToCharacterAnchor(card.id);
+        else if (card.CurrencyType == CurrencyType.CardBusiness) _screenManager.JumpToRenovationAnchor(card.id);
+    }
+
+    private void GoToCoolers()
+    {
+        _screenManager.JumpToStoreAnchor(StoreScreen.StoreAnchors.Coolers);
+        Close();
+    }
+
     private void OnCashChanged(CurrencyEvent changed) => Refresh();
 
     private void Refresh()
     {
-        bool canPay = _generator.CanAffordAutomationCash();
-        ICurrencyVisualData? cash = _entityStats.GameCurrency!.GetVisuals();
-        _requiredCostDisplay.Text =
-            $"<sprite=\"{(canPay ? cash?.SpriteAsset : cash?.DisabledSpriteAsset)}\" index=0>{Translator.AbbreviateNumberShortClean(_generator.costToAutomate)}";
-        _requirementCostUnlocked.SetActive(canPay);
-        _requirementCharacterUnlocked.SetActive(_generator.CanAffordAutomationCards());
+        bool cards = _generator.CanAffordAutomationCards(), cash = _generator.CanAffordAutomationCash();
         _automateButton.Interactable = _generator.CanAutomate();
+        // Cash changes all the time; what it is enough for doesn't.
+        if (_shown == (cards, cash)) return;
+        _shown = (cards, cash);
+        _requirementCostLocked.SetActive(!cash);
+        _requirementCostUnlocked.SetActive(cash);
+        _requirementCharacterLocked.SetActive(!cards);
+        _requirementCharacterUnlocked.SetActive(cards && _cardRequired is not null);
+        _cardUpgradeArrow.Enabled = !cards;
+        ICurrencyVisualData? coins = _entityStats.GameCurrency!.GetVisuals();
+        string cost = Translator.AbbreviateNumberShortClean(_generator.costToAutomate);
+        _requiredCostDisplayLocked.Text = SpriteTag.Of(coins?.DisabledSpriteAsset) + cost;
+        _requiredCostDisplayUnlocked.Text = SpriteTag.Of(coins?.SpriteAsset) + cost;
+        _automateButtonLabel.Color = cards && cash ? _labelColor : DisabledLabelColor;
     }
 
     private void Automate()

@@ -1,0 +1,37 @@
+using UI.Screens;
+using Veltrane;
+
+namespace UI.Modals;
+
+/// <summary>Celebrates a collector's new level, and leads back to the town.</summary>
+public class CollectorUpgradeSuccessModal : Modal
+{
+    [Authored]
+    private CharacterUpgradeSuccessModal _characterSuccessPanel = null!;
+
+    [Authored]
+    private CollectorRewardDisplay _rewardDisplay = null!;
+
+    [Authored]
+    private Sprite _hourglassSprite = null!;
+
+    public void Initialize(IUpgradeableCurrency upgradeableCurrency, ICollectorEntity collectorEntity, ICurrency collectorRewardCurrency)
+    {
+        base.Initialize();
+        _characterSuccessPanel.Initialize(upgradeableCurrency);
+        if (CollectorFacts.SpeedModifier(upgradeableCurrency) is not { } speed)
+        {
+            _rewardDisplay.Show(collectorRewardCurrency, $" x{collectorEntity.payout}", frequency: "");
+            return;
+        }
+        int hours = CollectorFacts.Hours(CollectorFacts.SecondsAt(collectorEntity, speed, upgradeableCurrency.currentLevel));
+        _rewardDisplay.Show(collectorRewardCurrency, $" {hours}h", frequency: "");
+        _rewardDisplay.SetImage(_hourglassSprite);
+    }
+
+    public override void Close()
+    {
+        _screenManager.CurrentScreen = GameScreen.Type.MainScreen;
+        base.Close();
+    }
+}

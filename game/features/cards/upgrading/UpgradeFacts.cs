@@ -1,0 +1,60 @@
+using Core;
+using Localization;
+using Veltrane;
+
+namespace UI;
+
+/// <summary>What the screens and dialogs about upgrades ask of a card, and how they word it.</summary>
+internal static class UpgradeFacts
+{
+    /// <summary>Multipliers that are closer than this count as the same.</summary>
+    private const float LeastChange = 0.01f;
+
+    public static IModifierData[] Modifiers(IUpgradeableCurrency card) => card.modifierDataCollection.modifierDatas;
+
+    /// <summary>The modifier that the card is known by.</summary>
+    public static IModifierData MainModifier(IUpgradeableCurrency card) => Modifiers(card)[0];
+
+    /// <summary>Name and icons of what a person or a collector improves.</summary>
+    public static ModifierCategoryVisualData ModifierLook(IUpgradeableCurrency card) => card.GetVisuals<CharacterVisualData>()!.ModifierVisuals;
+
+    public static ModifierCategoryVisualData? CategoryLook(IModifierData modifier) => (modifier.modifierCategoryData as ModifierCategoryData)?.GetVisuals();
+
+    /// <summary>What the next level takes: first the cards, then the soft currency.</summary>
+    public static UpgradeRequirement[] Requirements(IUpgradeableCurrency card) => card.GetLevelUpgradeData(card.currentLevel)?.upgradeRequirements ?? [];
+
+    public static bool Differ(double one, double other) => Math.Abs(one - other) > LeastChange;
+
+    public static string Multiplier(double amount) => "x" + Translator.AbbreviateNumberShortClean(Math.Round(amount, 2));
+
+    /// <summary>A multiplier behind the icon of what it multiplies.</summary>
+    public static string Boost(IModifierData modifier, double amount) => SpriteTag.Of(CategoryLook(modifier)?.InlineSprite) + Multiplier(amount);
+
+    public static bool IsPower(IModifierData modifier) => modifier.modifierCategoryId.Contains("power");
+
+    /// <summary>Null when the loaded content has no such business.</summary>
+    public static IGeneratorVisualData? TargetLook(IModifierData modifier, IStaticDataManager staticData) =>
+        modifier.modifiableId is { } id && staticData.HasData<IGeneratorData>(id) ? staticData.GetData<IGeneratorData>(id)!.GetVisuals() : null;
+
+    /// <summary>Whom the modifier helps.</summary>
+    public static string TargetName(IModifierData modifier, IStaticDataManager staticData) => modifier.affectAll
+        ? Translator.Phrase(IsPower(modifier) ? "generic_kegpower_label" : "generic_allbusinesses_label")
+        : TargetLook(modifier, staticData)?.CurrencyName ?? "";
+
+    /// <summary>Whether the card does something that can be seen among these businesses.</summary>
+    public static bool Helps(IUpgradeableCurrency card, IEnumerable<IGenerator> generators)
+    {
+        IModifierData modifier = MainModifier(card);
+        return modifier.affectAll
+            || generators.Any(generator => generator.modifierDataCollection.modifierDatas is [var own, ..] && own.modifiableId == modifier.modifiableId);
+    }
+
+    /// <summary>Whether the crates of the store can hold the card: in an event, only some do.</summary>
+    public static bool IsInCoolers(ICurrency card, DependencyContainer container)
+    {
+        var stats = container.Resolve<EntityStats>();
+        var rewards = container.Resolve<IRewardManager>();
+        return !stats.IsInEvent || stats.CurrentStage!.stageData.purchaseRewards.Any(cooler =>
+            rewards.GetReward(cooler.rewardId)?.CalculateValidRewardCurrencies().ContainsKey(card.currencyData.id) == true);
+    }
+}

@@ -1,0 +1,28 @@
+using UI.Screens;
+using Veltrane;
+
+namespace Core;
+
+// The ways out of the dialogs about cards.
+public partial class ScreenManager
+{
+    /// <summary>Goes to the town, and shows there what the card's level does.</summary>
+    public void ShowUpgradeInTown(IUpgradeableCurrency card)
+    {
+        CurrentScreen = GameScreen.Type.MainScreen;
+        _mainScreen?.PlayUpgradeAnimation(card);
+    }
+
+    /// <summary>The season pass hides header and footer: whoever leads away from it calls this first.</summary>
+    public void ShowBarsOverGamePass()
+    {
+        if (_currentScreen == GameScreen.Type.GamePassScreen) SetBarsVisible(true);
+    }
+
+    /// <summary>Whether header and footer are drawn. They go on working either way.</summary>
+    public void SetBarsVisible(bool visible)
+    {
+        HeaderScreen?.Canvas?.Visible = visible;
+        FooterScreen?.Canvas?.Visible = visible;
+    }
+}
