@@ -48,7 +48,6 @@ public sealed class ScreenManagerTests : IDisposable
             ["templates/Alarm.xml"] = """<Object><Alarm priority="High" /></Object>""",
             ["templates/Leaflet.xml"] = """<Object><Leaflet priority="Low" hidesGame="true" /></Object>""",
             ["templates/Poster.xml"] = """<Object><Poster hidesGame="true" allowMultipleInstances="false" /></Object>""",
-            ["templates/CharacterUpgradeSuccessModal.xml"] = "<Object><CharacterUpgradeSuccessModal /></Object>",
         }));
         _town = _host.NewTown().Open();
         _town.Container.Bind<ISharedContent>(new SharedContent(Town.Author<SharedContentData>(new { id = "shared" })));
@@ -170,14 +169,6 @@ public sealed class ScreenManagerTests : IDisposable
         Assert.Equal((false, true), (collections.Initialized, collections.IsClearMainScreen()));
         collections.ShowModal<Letter>(forceToTopOfQueue: false);
         Assert.False(collections.IsClearMainScreen());
-    }
-
-    [Fact]
-    public void An_upgraded_card_is_celebrated()
-    {
-        UpgradeableCurrency card = _town.AddCard(new { id = "baker", currencyType = "CardCharacter" });
-        _town.Container.Resolve<ActionLayer>().OnCurrencyUpgraded!(card);
-        Assert.Same(card, Assert.IsType<CharacterUpgradeSuccessModal>(_screens.ActiveModal).Card);
     }
 
     [Fact]

@@ -62,6 +62,7 @@ public class BuyMissingCharacterItemsModal : Modal
 
     public void OnConfirmBuyItems()
     {
+        if (IsClosed) return;
         // What was on offer is bought: the cards that arrive on the way change nothing about the price.
         StopListening();
         _missingItems?.BuyAndUpgrade();

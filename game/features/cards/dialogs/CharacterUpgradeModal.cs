@@ -88,6 +88,7 @@ public class CharacterUpgradeModal : CardPortraitModal
     /// <summary>Raises the card, or offers what is missing for that.</summary>
     public void OnUpgrade()
     {
+        if (IsClosed) return;
         if (_canAfford) _character.Upgrade(DependencyContainer.Resolve<IContent>(), DependencyContainer.Resolve<ISharedContent>(), 0);
         else _screenManager.ShowModal<BuyMissingCharacterItemsModal>(forceToTopOfQueue: false)?.Initialize(_character);
         Close();

@@ -11,7 +11,7 @@ public class CollectorInfoModal : CollectorPortraitModal
     {
         base.Initialize();
         ICollectorEntity entity = DependencyContainer.Resolve<ICollectorManager>().GetAssociatedCollectorByCurrency(collector.currencyData.id);
-        ShowPortrait(entity.GetVisuals()!, collector);
+        ShowPortrait(entity.GetVisuals<CollectorVisualData>()!, collector);
         SetTheme(collector.RarityLooks().Colors);
         ShowCollector(entity, collector, CurrencyOf(entity.collectorBalanceData.payoutCurrencyId), $" x {entity.payout}");
     }

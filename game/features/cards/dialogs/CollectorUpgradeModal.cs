@@ -1,4 +1,5 @@
 using System.Collections;
+using Core;
 using Core.Utils;
 using Features.Cards;
 using Localization;
@@ -60,7 +61,7 @@ public class CollectorUpgradeModal : Modal
     {
         base.Initialize();
         (_collectorUpgradeableCurrency, _collector, _rewardCurrency) = (collectorUpgradeableCurrency, collectorEntity, collectorRewardCurrency);
-        bool inEvent = PlayerSaveState.Instance.Root.SharedSave.InEvent;
+        bool inEvent = DependencyContainer.Resolve<EntityStats>().IsInEvent;
         _conversionInfo.SetActive(!inEvent);
         _rewardDisplay.Show(_rewardCurrency, $" x{_collector.payout}", Frequency(_collector));
         ShowUpgradeInfo(_collector);

@@ -38,8 +38,10 @@ public class GeneralUpgradeSuccessModal : Modal
     public void Initialize(IUpgradeableCurrency card, bool showMainScreenUpgradeAnimation)
     {
         base.Initialize();
-        if (showMainScreenUpgradeAnimation) _confirmButton.Clicked.Add(() => _screenManager.ShowUpgradeInTown(card));
-        _confirmButton.Clicked.Add(Close);
+        CloseAfter(_confirmButton, () =>
+        {
+            if (showMainScreenUpgradeAnimation) _screenManager.ShowUpgradeInTown(card);
+        });
         IModifierData[] modifiers = UpgradeFacts.Modifiers(card);
         ShowTarget(modifiers[0]);
         ShowStep(upperModifierDisplay, card, modifiers[0]);

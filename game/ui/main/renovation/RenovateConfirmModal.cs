@@ -50,7 +50,7 @@ public class RenovateConfirmModal : Modal
     {
         base.Initialize();
         _cancelButton.Clicked.Add(Close);
-        _confirmButton.Clicked.Add(Confirm);
+        CloseAfter(_confirmButton, () => _missingItems?.BuyAndUpgrade());
         _businessUpgradeableCurrency = upgradeableCurrency;
         _entityStats = DependencyContainer.Resolve<EntityStats>();
         if (upgradeLevelData.upgradeRequirements is not [_, ..] requirements)
@@ -63,12 +63,6 @@ public class RenovateConfirmModal : Modal
         ShowLayout(_missingItems.IsNothing);
         if (_missingItems.IsNothing) _requirementsDisplay.Text = string.Join("    ", requirements.Select(one => Amount(one.requirementId, one.requiredAmount)));
         else ShowMissingItems(_missingItems);
-    }
-
-    private void Confirm()
-    {
-        _missingItems?.BuyAndUpgrade();
-        Close();
     }
 
     private void ShowLayout(bool canAfford)

@@ -1,0 +1,113 @@
+using Localization;
+using UI;
+using UI.Modals;
+using UI.Screens;
+using Veltrane;
+using static Tests.Features.Cards.Upgrading;
+
+namespace Tests.Features.Cards;
+
+public sealed class CardDialogTests
+{
+    private const string Buckets = "mg01_currency_buckets";
+
+    [Theory]
+    [InlineData("mg01_prudence_card", "cooler", "generic_buycratesbutton_txt", GameScreen.Type.StoreScreen)]
+    [InlineData("mg01_silas_card", "gamepass", "generic_greatbutton_txt", GameScreen.Type.MainScreen)]
+    [InlineData("mg01_marmalade_card", "offer", "generic_buycratesbutton_txt", GameScreen.Type.StoreScreen)]
+    public void A_card_that_is_not_found_yet_says_where_it_comes_from(string cardId, string source, string button, GameScreen.Type leadsTo)
+    {
+        using var game = new WholeGame(day: 2);
+        game.Show<CharacterInfoLockedModal>(dialog => dialog.Initialize(game.Card(cardId)));
+        Assert.Equal(Translator.Phrase("characterinfolocked_unlockmessage_" + source), game.Text("Content/Message"));
+        Assert.Equal(Translator.Phrase(button), game.Text("ConfirmButton"));
+        game.Tap("ConfirmButton");
+        Assert.Equal(leadsTo, game.Screens.CurrentScreen);
+        Assert.IsNotType<CharacterInfoLockedModal>(game.Screens.ActiveModal);
+    }
+
+    [Fact]
+    public void A_collector_rises_once_also_after_another_dialog_has_covered_its_own()
+    {
+        using var game = new WholeGame(day: 2);
+        ICollectorEntity well = game.Get<ICollectorManager>().GetCollector("mg01_well");
+        game.Give(Well, 0);
+        game.Host.Run(0.5);
+        game.Look(game.Dialog<NewCollectorModal>(), "dialog_NewCollectorModal");
+        game.Tap("ConfirmButton");
+        game.Give(Buckets, 1);
+        if (!well.IsBought()) well.Buy();
+        game.Hold((Well, 0), (Lanterns, 0));
+        game.Show<CollectorUpgradeModal>(dialog => dialog.Initialize(game.Card(Well), well, game.Stats.SoftCurrency!));
+        Assert.Equal(("EVERY 4 HOURS", " x1.5", false), (game.Text("Reward/Frequency"), game.Text("FindsNext/Amount"), game.Sees("Extras/CollectButton")));
+
+        foreach ((string lacking, string heading) in new[] { (Well, "not_enough_cards_header"), (Lanterns, "not_enough_caps_header") })
+        {
+            game.Tap("Buttons/UpgradeButton");
+            game.Look(game.Dialog<CollectorMissingCardsModal>(), "dialog_CollectorMissingCardsModal");
+            Assert.Equal(Translator.Phrase(heading), game.Text("Title/Text"));
+            game.Tap("ConfirmButton");
+            game.Give(lacking, 30);
+        }
+        game.Host.Clock.Advance(TimeSpan.FromSeconds(well.durationInSeconds));
+        game.Host.Run(1);
+        Assert.True(game.Sees("Extras/CollectButton"));
+        game.Tap("Buttons/UpgradeButton");
+        game.Look(game.Dialog<CollectorUpgradeSuccessModal>(), "dialog_CollectorUpgradeSuccessModal");
+        game.Tap("ConfirmButton");
+        Assert.Equal(1, game.Card(Well).currentLevel);
+        Assert.IsNotAssignableFrom<CollectorUpgradeSuccessModal>(game.Screens.ActiveModal);
+    }
+
+    [Theory]
+    [InlineData("EN")]
+    [InlineData("DE")]
+    public void The_dialogs_that_only_tell_fit_and_a_last_level_offers_no_next(string language)
+    {
+        using var game = new WholeGame(day: 6, language: language);
+        ICollectorEntity well = game.Get<ICollectorManager>().GetCollector("mg01_well");
+        ICurrency buckets = game.Stats.GetCurrency(Buckets)!;
+        IUpgradeableCurrency professor = game.Card("mg01_orla_card");
+        game.Show<CharacterInfoModal>(dialog => dialog.Initialize(professor)).Close();
+        game.Show<CharacterInfoLockedModal>(dialog => dialog.Initialize(game.Card("mg01_zephyrine_card"))).Close();
+        game.Show<CollectorInfoModal>(dialog => dialog.Initialize(buckets)).Close();
+        game.Show<CollectorInfoLockedModal>(dialog => dialog.Initialize(game.Card(Well), well, buckets, game.Stats.SoftCurrency!, setTheme: true)).Close();
+        game.Show<BusinessUpgradeSuccessModal>(dialog => dialog.Initialize(game.Card(Bakery))).Close();
+        while (!professor.isMaxLevel) professor.upgradeableSavedData.Upgrade();
+        game.Show<CharacterUpgradeModal>(dialog => dialog.Initialize(professor));
+        Assert.Equal((false, false, true), (game.Sees("Buttons/UpgradeButton"), game.Sees("BoostLine/Arrow"), game.Text("BoostLine/Last").EndsWith("x12")));
+    }
+
+    [Fact]
+    public void Who_lacks_somebody_to_mind_the_shop_is_told_who_and_led_to_the_crates()
+    {
+        using var game = new WholeGame(day: 2, prepare: () => PlayerSaveState.Instance.Root.MainSave.UpgradeableCurrencyLookup.Remove(Hazel));
+        GeneratorRow row = game.OpenBakery();
+        game.Tap("ActionButtonAutomate");
+        game.Look(game.Dialog<AutomateMissingItemsModal>(), "automate_without_person");
+        Assert.StartsWith("Hazel Crumb", game.Text("CardMissing/Hint"));
+        game.Give(Coins, row.Generator.costToAutomate);
+        Assert.Equal((true, false), (game.Sees("CostMet"), game.Screens.ActiveModal!.PositiveButton!.Interactable));
+        game.Tap("Way/UpgradeButton");
+        Assert.Equal(GameScreen.Type.StoreScreen, game.Screens.CurrentScreen);
+    }
+
+    [Fact]
+    public void A_new_shop_slides_in_from_its_row_and_opens_before_the_player_s_eyes()
+    {
+        using var game = new WholeGame();
+        game.Host.Run(1.2);
+        game.Town().GetGeneratorRow("mg01_generator01").BuyButton.Press();
+        Node house = game.Dialog<NewBusinessModal>().Node.Find("House")!;
+        float start = house.LocalPosition.Y;
+        game.Host.Film("shutters_up", 1.8, moments: 6);
+        game.Look(game.Dialog<NewBusinessModal>(), "shop_opened");
+        Assert.True(start < 0 && house.LocalPosition.Y > 0 && !house.Object.Get<SortingGroup>()!.Enabled);
+        Assert.Equal(Translator.Phrase("newbusiness_mg01_generator01"), game.Text("Content/Line"));
+    }
+
+    [Theory]
+    [InlineData(2.5, 2)]
+    [InlineData(3.5, 4)]
+    public void Half_hours_go_to_the_even_one(double hours, int shown) => Assert.Equal(shown, CollectorFacts.Hours(hours * 3600));
+}

@@ -1,0 +1,114 @@
+using System.Numerics;
+using Core;
+using Core.Utils;
+using Features.Cards;
+using UI;
+using UI.Screens;
+using Veltrane;
+using static Tests.Features.Cards.Upgrading;
+
+namespace Tests.Features.Cards;
+
+public sealed class CardScreenTests
+{
+    [Theory]
+    [InlineData("Shops", "2/6", "2/10")]
+    [InlineData("People", "", "")]
+    public void Today_s_cards_come_first_and_all_on_request(string tab, string today, string all)
+    {
+        using var game = new WholeGame(day: 2, language: "DE");
+        game.Tap(tab);
+        string first = game.Text("Board/Count/Amount");
+        game.Tap("Filter/Today", "Filter/All");
+        game.Host.Scroll(new Vector2(270, 400), -30);
+        game.Host.Run(1);
+        game.Look(game.Screens.GetActiveScreen!, $"all_{tab}");
+        Assert.Equal((today, all), (first, game.Text("Board/Count/Amount")));
+        game.Tap("Filter/Switch");
+        Assert.Equal(today, game.Text("Board/Count/Amount"));
+        game.Tap("Board/Close");
+        Assert.True(game.Screens.IsClearMainScreen());
+    }
+
+    [Fact]
+    public void Lists_get_more_frames_after_a_second_and_give_them_back_whichever_way_the_player_goes()
+    {
+        using var game = new WholeGame(day: 2);
+        int usual = ApplicationEx.targetFrameRate;
+        game.Tap("People", "Board/Close");
+        game.Host.Run(1);
+        Assert.Equal(usual, ApplicationEx.targetFrameRate);
+        foreach (string tab in (string[])["People", "Shops", "People"])
+        {
+            game.Tap(tab);
+            game.Host.Run(0.6);
+            Assert.Equal(60, ApplicationEx.targetFrameRate);
+        }
+        game.Tap("Board/Close");
+        Assert.Equal(usual, ApplicationEx.targetFrameRate);
+    }
+
+    [Fact]
+    public void A_jump_finds_a_card_that_was_out_of_view_and_waits_for_good_for_one_that_is_not_listed()
+    {
+        using var game = new WholeGame(day: 2);
+        game.Screens.JumpToCharacterAnchor("mg01_zephyrine_card");
+        game.Host.Run(1);
+        var people = (CharacterUpgradeScreen)game.Screens.GetActiveScreen!;
+        Assert.False(people.WaitingForJumpToAnchor);
+        Assert.Null(people.GetCard(Hazel));
+        Assert.NotNull(people.GetCard("mg01_zephyrine_card"));
+        people.JumpToAnchor("mg01_orla_card", () => Assert.Fail("It isn't among today's"));
+        game.Host.Run(0.5);
+        Assert.True(people.WaitingForJumpToAnchor);
+
+        game.Screens.JumpToRenovationAnchor("mg01_generator06_card");
+        game.Host.Run(1);
+        var shops = (RenovateScreen)game.Screens.GetActiveScreen!;
+        Assert.Null(shops.GetGeneratorPanel(Bakery));
+        Assert.NotNull(shops.GetGeneratorPanel("mg01_generator06_card"));
+    }
+
+    [Fact]
+    public void A_panel_that_is_used_again_shows_only_its_new_card_and_a_room_grows_with_its_level()
+    {
+        using var game = new WholeGame(day: 2);
+        game.OpenBakery();
+        game.Tap("Shops");
+        var shops = (RenovateScreen)game.Screens.GetActiveScreen!;
+        RenovateGeneratorPanel panel = shops.GetGeneratorPanel(Bakery)!;
+        Picture room = panel.Node.Find("Room")!.Object.Get<Picture>()!;
+        Assert.Same(Assets.Load<Sprite>("room_bakery_1"), room.Sprite);
+        for (int i = 0; i < 2; i++) game.Card(Bakery).upgradeableSavedData.Upgrade();
+        game.Give(Lanterns, 1);
+        game.Host.Run(0.5);
+        Assert.Same(Assets.Load<Sprite>("room_bakery_2"), room.Sprite);
+
+        game.Host.Await(panel.Initialize(PexilLoader.Instance.DependencyContainer!, shops, game.Card("mg01_generator10_card"), null));
+        game.Give(Bakery, 100);
+        game.Host.Run(0.5);
+        Assert.Same(Assets.Load<Sprite>("shop_closed"), room.Sprite);
+        Assert.Equal((1, false), (panel.RenovateButton.Clicked.Count, panel.RenovateButton.Object.ActiveInTree));
+    }
+
+    [Fact]
+    public void A_grid_of_200_cards_scrolls_without_its_pool_growing()
+    {
+        using var game = new WholeGame(day: 2);
+        game.Tap("People");
+        var people = (CharacterUpgradeScreen)game.Screens.GetActiveScreen!;
+        ICurrency[] cards = game.Stats.GetAllCurrenciesOfTagOrRarity("shrd_character_tag");
+        people.SetAndSpawnCards([.. Enumerable.Range(0, 200).Select(i => cards[i % cards.Length])]);
+        ScrollView list = people.GetInChildren<ScrollView>()!;
+        List<int> views = [];
+        for (int step = 1; step <= 100; step++)
+        {
+            list.VerticalPosition = 1 - step / 100f;
+            game.Host.Step();
+            views.Add(people.GetAllInChildren<CharacterCard>(inactive: true).Count);
+        }
+        Assert.Equal((views[10], true), (views[^1], views[^1] <= 15));
+        Assert.NotNull(people.GetInChildren<CardRowCell>());
+        Assert.Contains(people.GetAllInChildren<CardRowCell>(), row => row.GetActiveCards().Count == 200 % 3);
+    }
+}

@@ -1,0 +1,147 @@
+using UI;
+using UI.Modals;
+using UI.Screens;
+using Veltrane;
+using static Tests.Features.Cards.Upgrading;
+
+namespace Tests.Features.Cards;
+
+public sealed class UpgradeTests
+{
+    [Theory]
+    [InlineData(2, 10, 0)]
+    [InlineData(1, 10, 3)]
+    [InlineData(0.5, 9.5, 7)]
+    public void A_shop_is_renovated_by_taps_and_takes_what_was_promised(double cards, double lanterns, double price)
+    {
+        using var game = new WholeGame(day: 2);
+        GeneratorRow row = game.OpenBakery();
+        double before = row.Generator.payout;
+        game.Hold((Bakery, cards), (Lanterns, lanterns), (Pearls, 20));
+        game.Tap("Shops");
+        if (price == 0) game.Look(game.Screens.GetActiveScreen!, "shops");
+        RenovateGeneratorPanel panel = ((RenovateScreen)game.Screens.GetActiveScreen!).GetGeneratorPanel(Bakery)!;
+        game.Host.Tap(Camera.Main!.WorldToScreen(panel.RenovateButton.GetInChildren<Label>()!.Node.Position));
+        game.Host.Run(0.5);
+        game.Look(game.Dialog<RenovateConfirmModal>(), $"renovate_for_{price}");
+        Assert.Equal("x1.5", game.Text("Content/Takings/Next"));
+        Assert.Equal(price > 0, game.Sees("Buy/Cost") && game.Text("Buy/Cost").EndsWith($">{price}"));
+
+        game.Tap("ConfirmButton");
+        game.Look(game.Dialog<GeneralUpgradeSuccessModal>(), "renovated");
+        Assert.Equal((1, 20 - price), (game.Card(Bakery).currentLevel, game.Amount(Pearls)));
+        game.Tap("ConfirmButton");
+        string takings = row.Object.Name + "/Overlay/PostpurchaseDisplay/Board/Takings/Amount";
+        Assert.Equal($"${before}", game.Text(takings));
+        if (price == 0) game.Host.Film("upgrade_in_town", 3, moments: 6);
+        game.AwaitTown();
+        Assert.Equal((before * 1.5, $"${before * 1.5}"), (row.Generator.payout, game.Text(takings)));
+        game.Tap("Shops");
+        Assert.Equal("2", panel.Node.Find("Heading/Level/Number")!.Object.Get<Label>()!.Text);
+    }
+
+    [Theory]
+    [InlineData(2, 10, 0)]
+    [InlineData(0, 10, 4)]
+    [InlineData(0.5, 0.25, 5)]
+    public void A_person_rises_by_taps_and_the_shop_takes_what_was_promised(double cards, double lanterns, double price)
+    {
+        using var game = new WholeGame(day: 2);
+        GeneratorRow row = game.OpenBakery();
+        double before = row.Generator.payout;
+        game.Hold((Hazel, cards), (Lanterns, lanterns), (Pearls, 20));
+        game.Tap("People");
+        if (price == 0) game.Look(game.Screens.GetActiveScreen!, "people");
+        game.Tap(Hazel);
+        game.Look(game.Dialog<CharacterUpgradeModal>(), $"person_for_{price}");
+        Assert.EndsWith("x2", game.Text("BoostLine/Now"));
+        Assert.EndsWith("x2.5", game.Text("BoostLine/Next"));
+        game.Tap("Buttons/UpgradeButton");
+        if (price > 0)
+        {
+            game.Look(game.Dialog<BuyMissingCharacterItemsModal>(), "person_missing");
+            Assert.EndsWith($">{price}", game.Text("ConfirmButton/Cost"));
+            game.Tap("ConfirmButton");
+        }
+
+        Assert.Equal((1, 20 - price, "1"), (game.Card(Hazel).currentLevel, game.Amount(Pearls), game.Text("Content/Card/Level/Number")));
+        game.Host.Run(0.5);
+        game.Look(game.Dialog<CharacterUpgradeSuccessModal>(), "person_risen");
+        Assert.Equal("2", game.Text("Content/Card/Level/Number"));
+        game.Tap("ConfirmButton");
+        Assert.True(game.Town().UpgradeAnimation.CurrentlyAnimating);
+        game.AwaitTown();
+        Assert.Equal(before * 2.5 / 2, row.Generator.payout);
+    }
+
+    [Fact]
+    public void The_price_of_the_rest_follows_what_arrives_and_without_pearls_nothing_changes()
+    {
+        using var game = new WholeGame(day: 2);
+        game.Hold((Hazel, 0), (Lanterns, 0), (Pearls, 1));
+        game.Show<BuyMissingCharacterItemsModal>(dialog => dialog.Initialize(game.Card(Hazel)));
+        game.Give(Hazel, 1);
+        game.Give(Lanterns, 10);
+        Assert.Equal((true, false), (game.Text("ConfirmButton/Cost").EndsWith(">2"), game.Sees("ButtonRow/Currency")));
+        game.Tap("ConfirmButton");
+        game.Dialog<GetMoreCurrencyModal>();
+        Assert.Equal((0, 1, 1), (game.Card(Hazel).currentLevel, game.Amount(Hazel), game.Amount(Pearls)));
+    }
+
+    [Fact]
+    public void A_shortfall_beyond_all_counting_is_no_bargain()
+    {
+        using var game = new WholeGame(day: 2);
+        game.Hold((Bakery, 0), (Lanterns, 0), (Pearls, 1000));
+        var level = new UpgradeLevelData([new(Bakery, 3e9), new(Lanterns, 1e12)]);
+        game.Show<RenovateConfirmModal>(dialog => dialog.Initialize(level, game.Card(Bakery)));
+        game.Tap("ConfirmButton");
+        game.Dialog<GetMoreCurrencyModal>();
+        Assert.Equal((0, 1000), (game.Amount(Bakery), game.Amount(Pearls)));
+    }
+
+    [Theory]
+    [InlineData(3, "mg01_bruna_card", 0)]
+    [InlineData(4, "mg01_bruna_card", 1)]
+    [InlineData(2, "mg01_wren_card", 6)]
+    [InlineData(2, "mg01_orla_card", 0)]
+    public void The_way_through_the_town_stops_where_the_card_helps_and_leaves_all_as_it_was(int day, string cardId, int stops)
+    {
+        using var game = new WholeGame(day);
+        MainScreen town = game.Town();
+        Assert.Equal(stops, town.UpgradeAnimation.GetModifiedEntities(game.Card(cardId)).Count(step => step.isValid));
+        town.GamePassButton.Object.SetActive(false);
+        game.Screens.ShowUpgradeInTown(game.Card(cardId));
+        Assert.Equal(stops > 0, town.UpgradeAnimation.CurrentlyAnimating);
+        if (stops > 0)
+        {
+            game.Host.Run(2.2);
+            game.Host.Picture("upgrade_" + cardId);
+            // Leaving ends it early.
+            game.Screens.CurrentScreen = GameScreen.Type.StoreScreen;
+            game.Screens.CurrentScreen = GameScreen.Type.MainScreen;
+            game.Host.Step();
+        }
+        Assert.Equal((false, true, false), (town.UpgradeAnimation.CurrentlyAnimating, town.GoalDisplay.Active, town.GamePassButton.Object.Active));
+        Assert.Empty(town.GetAllInChildren<HighlightLayerResolver>());
+        game.Tap("Shops");
+        Assert.Equal(GameScreen.Type.RenovateScreen, game.Screens.CurrentScreen);
+    }
+
+    [Fact]
+    public void A_level_that_does_nothing_today_is_told_in_a_dialog()
+    {
+        using var game = new WholeGame(day: 2);
+        game.Give("mg01_orla_card", 50);
+        game.Give(Lanterns, 500);
+        game.Host.Run(1);
+        game.Look(game.Dialog<NewCharacterModal>(), "dialog_NewCharacterModal");
+        game.Tap("ConfirmButton");
+        game.Show<CharacterUpgradeModal>(dialog => dialog.Initialize(game.Card("mg01_orla_card")));
+        game.Tap("Buttons/UpgradeButton", "ConfirmButton");
+        game.Look(game.Dialog<GeneralUpgradeSuccessModal>(), "risen_elsewhere");
+        Assert.Equal(("Look Up", false), (game.Text("Content/Name"), game.Sees("Lines/Lower")));
+        game.Tap("ConfirmButton");
+        Assert.Equal((null, false), (game.Screens.ActiveModal, game.Town().UpgradeAnimation.CurrentlyAnimating));
+    }
+}
