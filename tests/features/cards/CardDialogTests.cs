@@ -37,8 +37,12 @@ public sealed class CardDialogTests
         game.Tap("ConfirmButton");
         game.Give(Buckets, 1);
         if (!well.IsBought()) well.Buy();
+        well.Collect(1);
+        game.Host.Run(2);
         game.Hold((Well, 0), (Lanterns, 0));
-        game.Show<CollectorUpgradeModal>(dialog => dialog.Initialize(game.Card(Well), well, game.Stats.SoftCurrency!));
+        game.Host.Run(2);
+        game.Tap("Working/Body");
+        game.Look(game.Dialog<CollectorUpgradeModal>(), "dialog_CollectorUpgradeModal");
         Assert.Equal(("EVERY 4 HOURS", " x1.5", false), (game.Text("Reward/Frequency"), game.Text("FindsNext/Amount"), game.Sees("Extras/CollectButton")));
 
         foreach ((string lacking, string heading) in new[] { (Well, "not_enough_cards_header"), (Lanterns, "not_enough_caps_header") })
@@ -75,7 +79,7 @@ public sealed class CardDialogTests
         game.Show<BusinessUpgradeSuccessModal>(dialog => dialog.Initialize(game.Card(Bakery))).Close();
         while (!professor.isMaxLevel) professor.upgradeableSavedData.Upgrade();
         game.Show<CharacterUpgradeModal>(dialog => dialog.Initialize(professor));
-        Assert.Equal((false, false, true), (game.Sees("Buttons/UpgradeButton"), game.Sees("BoostLine/Arrow"), game.Text("BoostLine/Last").EndsWith("x12")));
+        Assert.Equal((false, false, true), (game.Sees("Buttons/UpgradeButton"), game.Sees("BoostLine(Clone)/Arrow"), game.Text("BoostLine(Clone)/Last").EndsWith("x12")));
     }
 
     [Fact]
@@ -98,7 +102,7 @@ public sealed class CardDialogTests
         using var game = new WholeGame();
         game.Host.Run(1.2);
         game.Town().GetGeneratorRow("mg01_generator01").BuyButton.Press();
-        Node house = game.Dialog<NewBusinessModal>().Node.Find("House")!;
+        Node house = game.Dialog<NewBusinessModal>().Node.Find("Panel/House")!;
         float start = house.LocalPosition.Y;
         game.Host.Film("shutters_up", 1.8, moments: 6);
         game.Look(game.Dialog<NewBusinessModal>(), "shop_opened");

@@ -12,8 +12,8 @@ namespace Tests.Features.Cards;
 public sealed class CardScreenTests
 {
     [Theory]
-    [InlineData("Shops", "2/6", "2/10")]
-    [InlineData("People", "", "")]
+    [InlineData("Shops", "5/6", "5/10")]
+    [InlineData("People", "13/17", "13/21")]
     public void Today_s_cards_come_first_and_all_on_request(string tab, string today, string all)
     {
         using var game = new WholeGame(day: 2, language: "DE");

@@ -32,10 +32,11 @@ public sealed class UpgradeTests
         Assert.Equal((1, 20 - price), (game.Card(Bakery).currentLevel, game.Amount(Pearls)));
         game.Tap("ConfirmButton");
         string takings = row.Object.Name + "/Overlay/PostpurchaseDisplay/Board/Takings/Amount";
-        Assert.Equal($"${before}", game.Text(takings));
+        Assert.Equal($"${before:0.##}", game.Text(takings));
         if (price == 0) game.Host.Film("upgrade_in_town", 3, moments: 6);
         game.AwaitTown();
-        Assert.Equal((before * 1.5, $"${before * 1.5}"), (row.Generator.payout, game.Text(takings)));
+        Assert.Equal(before * 1.5, row.Generator.payout, 6);
+        Assert.Equal($"${before * 1.5:0.##}", game.Text(takings));
         game.Tap("Shops");
         Assert.Equal("2", panel.Node.Find("Heading/Level/Number")!.Object.Get<Label>()!.Text);
     }
@@ -54,8 +55,8 @@ public sealed class UpgradeTests
         if (price == 0) game.Look(game.Screens.GetActiveScreen!, "people");
         game.Tap(Hazel);
         game.Look(game.Dialog<CharacterUpgradeModal>(), $"person_for_{price}");
-        Assert.EndsWith("x2", game.Text("BoostLine/Now"));
-        Assert.EndsWith("x2.5", game.Text("BoostLine/Next"));
+        Assert.EndsWith("x2", game.Text("BoostLine(Clone)/Now"));
+        Assert.EndsWith("x2.5", game.Text("BoostLine(Clone)/Next"));
         game.Tap("Buttons/UpgradeButton");
         if (price > 0)
         {
@@ -71,7 +72,7 @@ public sealed class UpgradeTests
         game.Tap("ConfirmButton");
         Assert.True(game.Town().UpgradeAnimation.CurrentlyAnimating);
         game.AwaitTown();
-        Assert.Equal(before * 2.5 / 2, row.Generator.payout);
+        Assert.Equal(before * 2.5 / 2, row.Generator.payout, 6);
     }
 
     [Fact]

@@ -29,6 +29,9 @@ public class CollectorUpgradeSuccessModal : Modal
         _rewardDisplay.SetImage(_hourglassSprite);
     }
 
+    /// <summary>Takes over the button of the panel, which would lead to a business.</summary>
+    public void Confirm() => Close();
+
     public override void Close()
     {
         _screenManager.CurrentScreen = GameScreen.Type.MainScreen;

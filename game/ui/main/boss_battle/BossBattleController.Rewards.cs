@@ -4,7 +4,6 @@ using UI.Modals;
 using Veltrane;
 
 // After the contest: the stage ends and is paid for, the crate is opened, new people say hello, and the night falls.
-[Unfinished("new people aren't introduced: their dialog has no template yet")]
 public partial class BossBattleController
 {
     private const float NewCharacterCheckSeconds = 0.2f;
@@ -34,8 +33,8 @@ public partial class BossBattleController
     [Authored]
     private SceneObject newCharacterBackground = null!;
 
-    [Authored(Optional = true)]
-    private Template? newCharacterModalTemplate;
+    [Authored]
+    private Template newCharacterModalTemplate = null!;
 
     [Authored]
     private Node newCharacterModalParent = null!;
@@ -118,7 +117,7 @@ public partial class BossBattleController
 
     private void Introduce(Queue<IUpgradeableCurrency> newcomers, NewCharacterModal? shown)
     {
-        if (newCharacterModalTemplate is not null && !shown.Exists() && newcomers.TryDequeue(out IUpgradeableCurrency? card))
+        if (!shown.Exists() && newcomers.TryDequeue(out IUpgradeableCurrency? card))
         {
             shown = newCharacterModalTemplate.Create<NewCharacterModal>(newCharacterModalParent);
             shown.Initialize(card);

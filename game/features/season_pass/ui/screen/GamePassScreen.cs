@@ -87,7 +87,7 @@ public class GamePassScreen : GameScreen
     {
         base.Show();
         ApplyTheming();
-        SetBarsVisible(false);
+        _screenManager.SetBarsVisible(false);
         // An animation that the player has walked out on never gave it back.
         _closeButton!.Interactable = true;
         List<ITaskState> ready = [.. Running.Pass.Tasks.Where(task => task.Status == TaskStatus.ReadyForClaim).Select(task => task.GetState())];
@@ -99,7 +99,7 @@ public class GamePassScreen : GameScreen
 
     public void Close()
     {
-        SetBarsVisible(true);
+        _screenManager.SetBarsVisible(true);
         _screenManager.CurrentScreen = Type.MainScreen;
         (_screenManager.GetActiveScreen as MainScreen)?.GamePassButton.RefreshButtonState();
     }
@@ -152,12 +152,6 @@ public class GamePassScreen : GameScreen
         _uIMediator?.GamePassStateChanged -= OnGamePassStateChanged;
         _softCurrencyDisplay.Destroy();
         _hardCurrencyDisplay.Destroy();
-    }
-
-    private void SetBarsVisible(bool visible)
-    {
-        _screenManager.HeaderScreen?.Canvas?.Visible = visible;
-        _screenManager.FooterScreen?.Canvas?.Visible = visible;
     }
 
     private void InitializeHeader(DependencyContainer container)
