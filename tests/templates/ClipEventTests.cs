@@ -29,6 +29,8 @@ public sealed class ClipEventTests : IDisposable
         foreach ((Type component, string[] events) in Needed)
         {
             string[] users = [.. templates.Where(id => Lantern.Templates.Get(id).Has(component))];
+            // The ground floor has no customers, and so no targets to celebrate.
+            users = [.. users.Where(id => !Lantern.Templates.Get(id).Has<CharacterGeneratorRow>())];
             Assert.NotEmpty(users);
             missing.AddRange(users.SelectMany(id => events.Except(EventsOf(id)).Select(call => $"{id}: {call}")));
         }

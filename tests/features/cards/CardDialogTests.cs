@@ -36,9 +36,8 @@ public sealed class CardDialogTests
         game.Look(game.Dialog<NewCollectorModal>(), "dialog_NewCollectorModal");
         game.Tap("ConfirmButton");
         game.Give(Buckets, 1);
-        if (!well.IsBought()) well.Buy();
-        well.Collect(1);
         game.Host.Run(2);
+        game.Tap("Working/Collect");
         game.Hold((Well, 0), (Lanterns, 0));
         game.Host.Run(2);
         game.Tap("Working/Body");

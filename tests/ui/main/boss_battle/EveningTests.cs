@@ -28,7 +28,7 @@ public sealed class EveningTests : IDisposable
         _game = new WholeGame();
         GameTime.TargetFrameRate = 10;
         var player = new Player(Host);
-        Assert.True(player.PlayUntil(() => SceneObject.FindAny<GoalDisplay>() is null && _game.Screens.ActiveModal is null, TimeSpan.FromHours(1)));
+        Assert.True(player.PlayUntil(() => SceneObject.FindAny<GoalDisplay>() is null && _game.Screens.IsClearMainScreen(), TimeSpan.FromHours(1)));
         Assert.NotEqual(0, player.Presses("ButtonComplete"));
         GameTime.TargetFrameRate = 30;
         double pearls = _game.Amount(Pearls);
