@@ -39,6 +39,18 @@ public sealed class GoalRewardTests : IDisposable
     }
 
     [Fact]
+    public void Somebody_new_says_hello_only_after_their_crate_has_been_opened()
+    {
+        ClaimCrateGoal();
+        _game.Screens.preventUpgradeableModals = false;
+        _game.Give(_game.Stats.AllCharacterCards.First(card => card is { obtained: false, currencyData.CurrencyType: CurrencyType.CardCharacter }).upgradeableId, 1);
+        _game.Tap("CoolerOpenButton");
+        _game.Dialog<CoolerModal>();
+        _game.OpenCrate();
+        _game.Dialog<NewCharacterModal>();
+    }
+
+    [Fact]
     public void Quitting_in_a_goal_s_crate_keeps_what_was_in_it_and_the_goal_stays_claimed()
     {
         ClaimCrateGoal();

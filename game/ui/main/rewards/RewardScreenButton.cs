@@ -1,6 +1,6 @@
 namespace UI;
 
-/// <summary>The button on a map that belongs to the reward screen, with the same count. No map has one.</summary>
+/// <summary>The button on a map that belongs to a <see cref="Screens.RewardScreen"/>, with the same count. No map has one.</summary>
 public class RewardScreenButton : Component
 {
     [Authored]

@@ -62,7 +62,7 @@ public sealed class EveningTests : IDisposable
         _game.Look(Battle, "evening_crate");
         _game.Tap("ButtonComplete");
         Host.Run(1.5);
-        Host.Picture("evening_newcomer");
+        _game.Look(Assert.Single(SceneObject.FindAll<NewCharacterModal>()), "evening_newcomer");
         _game.PlayEvening(until: () => Battle.State == BattleState.PartyOver);
         _game.Look(Battle, "evening_good_night");
         Assert.Contains("day 1", _game.Text("Farewell"));
@@ -76,6 +76,9 @@ public sealed class EveningTests : IDisposable
         Assert.Equal((1, pearls + 5), (_game.Stats.CurrentStageIndex, _game.Amount(Pearls)));
         Assert.True(_game.Stats.GetCurrency(Hazel)!.obtained);
         Assert.True(Sounds.IsPlayingMusic);
+
+        GameTime.TargetFrameRate = 10;
+        Assert.True(player.PlayUntil(() => _game.Stats.StageGenerators[0].generatorSavedData.isAutomated, TimeSpan.FromMinutes(10)));
     }
 
     [Theory]
