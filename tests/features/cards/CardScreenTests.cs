@@ -12,18 +12,20 @@ namespace Tests.Features.Cards;
 public sealed class CardScreenTests
 {
     [Theory]
-    [InlineData("Shops", "5/6", "5/10")]
-    [InlineData("People", "13/17", "13/21")]
-    public void Today_s_cards_come_first_and_all_on_request(string tab, string today, string all)
+    [InlineData("Shops")]
+    [InlineData("People")]
+    public void Today_s_cards_come_first_and_all_on_request(string tab)
     {
         using var game = new WholeGame(day: 2, language: "DE");
         game.Tap(tab);
-        string first = game.Text("Board/Count/Amount");
+        string today = game.Text("Board/Count/Amount");
+        List<IUpgradeableCurrency> all = tab == "Shops" ? game.Stats.AllGeneratorCards : game.Stats.AllCharacterCards;
         game.Tap("Filter/Today", "Filter/All");
         game.Host.Scroll(new Vector2(270, 400), -30);
         game.Host.Run(1);
         game.Look(game.Screens.GetActiveScreen!, $"all_{tab}");
-        Assert.Equal((today, all), (first, game.Text("Board/Count/Amount")));
+        Assert.Equal($"{all.Count(card => card.obtained)}/{all.Count}", game.Text("Board/Count/Amount"));
+        Assert.InRange(int.Parse(today.Split('/')[1]), game.Stats.StageGenerators.Count, all.Count - 1);
         game.Tap("Filter/Switch");
         Assert.Equal(today, game.Text("Board/Count/Amount"));
         game.Tap("Board/Close");

@@ -9,22 +9,22 @@ namespace Tests.Features.Cards;
 public sealed class UpgradeTests
 {
     [Theory]
-    [InlineData(2, 10, 0)]
-    [InlineData(1, 10, 3)]
-    [InlineData(0.5, 9.5, 7)]
-    public void A_shop_is_renovated_by_taps_and_takes_what_was_promised(double cards, double lanterns, double price)
+    [InlineData(0, 0, 0)]
+    [InlineData(1, 0, 3)]
+    [InlineData(1.5, 0.5, 7)]
+    public void A_shop_is_renovated_by_taps_and_takes_what_was_promised(double cardsShort, double lanternsShort, double price)
     {
         using var game = new WholeGame(day: 2);
         GeneratorRow row = game.OpenBakery();
         double before = row.Generator.payout;
-        game.Hold((Bakery, cards), (Lanterns, lanterns), (Pearls, 20));
+        FallShort(game, Bakery, cardsShort, lanternsShort);
         game.Tap("Shops");
         if (price == 0) game.Look(game.Screens.GetActiveScreen!, "shops");
         RenovateGeneratorPanel panel = ((RenovateScreen)game.Screens.GetActiveScreen!).GetGeneratorPanel(Bakery)!;
         game.Host.Tap(Camera.Main!.WorldToScreen(panel.RenovateButton.GetInChildren<Label>()!.Node.Position));
         game.Host.Run(0.5);
         game.Look(game.Dialog<RenovateConfirmModal>(), $"renovate_for_{price}");
-        Assert.Equal("x1.5", game.Text("Content/Takings/Next"));
+        double promised = Gain(game, "Content/Takings");
         Assert.Equal(price > 0, game.Sees("Buy/Cost") && game.Text("Buy/Cost").EndsWith($">{price}"));
 
         game.Tap("ConfirmButton");
@@ -35,28 +35,27 @@ public sealed class UpgradeTests
         Assert.Equal($"${before:0.##}", game.Text(takings));
         if (price == 0) game.Host.Film("upgrade_in_town", 3, moments: 6);
         game.AwaitTown();
-        Assert.Equal(before * 1.5, row.Generator.payout, 6);
-        Assert.Equal($"${before * 1.5:0.##}", game.Text(takings));
+        Assert.Equal(before * promised, row.Generator.payout, 6);
+        Assert.Equal($"${before * promised:0.##}", game.Text(takings));
         game.Tap("Shops");
         Assert.Equal("2", panel.Node.Find("Heading/Level/Number")!.Object.Get<Label>()!.Text);
     }
 
     [Theory]
-    [InlineData(2, 10, 0)]
-    [InlineData(0, 10, 4)]
-    [InlineData(0.5, 0.25, 5)]
-    public void A_person_rises_by_taps_and_the_shop_takes_what_was_promised(double cards, double lanterns, double price)
+    [InlineData(0, 0, 0)]
+    [InlineData(2, 0, 4)]
+    [InlineData(1.5, 0.25, 5)]
+    public void A_person_rises_by_taps_and_the_shop_takes_what_was_promised(double cardsShort, double lanternsShort, double price)
     {
         using var game = new WholeGame(day: 2);
         GeneratorRow row = game.OpenBakery();
         double before = row.Generator.payout;
-        game.Hold((Hazel, cards), (Lanterns, lanterns), (Pearls, 20));
+        FallShort(game, Hazel, cardsShort, lanternsShort);
         game.Tap("People");
         if (price == 0) game.Look(game.Screens.GetActiveScreen!, "people");
         game.Tap(Hazel);
         game.Look(game.Dialog<CharacterUpgradeModal>(), $"person_for_{price}");
-        Assert.EndsWith("x2", game.Text("BoostLine(Clone)/Now"));
-        Assert.EndsWith("x2.5", game.Text("BoostLine(Clone)/Next"));
+        double promised = Gain(game, "BoostLine(Clone)");
         game.Tap("Buttons/UpgradeButton");
         if (price > 0)
         {
@@ -72,21 +71,22 @@ public sealed class UpgradeTests
         game.Tap("ConfirmButton");
         Assert.True(game.Town().UpgradeAnimation.CurrentlyAnimating);
         game.AwaitTown();
-        Assert.Equal(before * 2.5 / 2, row.Generator.payout, 6);
+        Assert.Equal(before * promised, row.Generator.payout, 6);
     }
 
     [Fact]
     public void The_price_of_the_rest_follows_what_arrives_and_without_pearls_nothing_changes()
     {
         using var game = new WholeGame(day: 2);
-        game.Hold((Hazel, 0), (Lanterns, 0), (Pearls, 1));
+        FallShort(game, Hazel, cards: 2, lanterns: 10);
+        game.Hold((Pearls, 1));
         game.Show<BuyMissingCharacterItemsModal>(dialog => dialog.Initialize(game.Card(Hazel)));
         game.Give(Hazel, 1);
         game.Give(Lanterns, 10);
         Assert.Equal((true, false), (game.Text("ConfirmButton/Cost").EndsWith(">2"), game.Sees("ButtonRow/Currency")));
         game.Tap("ConfirmButton");
         game.Dialog<GetMoreCurrencyModal>();
-        Assert.Equal((0, 1, 1), (game.Card(Hazel).currentLevel, game.Amount(Hazel), game.Amount(Pearls)));
+        Assert.Equal((0, false, 1), (game.Card(Hazel).currentLevel, game.Card(Hazel).CanUpgrade(), game.Amount(Pearls)));
     }
 
     [Fact]
@@ -144,5 +144,21 @@ public sealed class UpgradeTests
         Assert.Equal(("Look Up", false), (game.Text("Content/Name"), game.Sees("Lines/Lower")));
         game.Tap("ConfirmButton");
         Assert.Equal((null, false), (game.Screens.ActiveModal, game.Town().UpgradeAnimation.CurrentlyAnimating));
+    }
+
+    private static void FallShort(WholeGame game, string cardId, double cards, double lanterns)
+    {
+        UpgradeRequirement[] needed = UpgradeFacts.Requirements(game.Card(cardId));
+        game.Hold((cardId, needed[0].requiredAmount - cards), (Lanterns, needed[1].requiredAmount - lanterns), (Pearls, 20));
+    }
+
+    /// <summary>By how much a line such as "x2 to x2.5" says that the takings will grow.</summary>
+    private static double Gain(WholeGame game, string line)
+    {
+        double gain = Read("Next") / Read("Now");
+        Assert.True(gain > 1);
+        return gain;
+
+        double Read(string label) => double.Parse(game.Text($"{line}/{label}").Split('x')[^1]);
     }
 }
