@@ -15,7 +15,7 @@ public sealed class ActionTests : IDisposable
 
     private static readonly string Next = Action("NextFramePlotPointAction");
 
-    private readonly WholeGame _game = new(day: 3, tutorials: true);
+    private readonly WholeGame _game = new(day: 3, tutorials: true, offers: true);
 
     public ActionTests()
     {
@@ -132,6 +132,23 @@ public sealed class ActionTests : IDisposable
         Assert.Equal("during", _game.Frame);
         _game.Host.Tap(Finger.Reach(SceneObject.FindAny<ActionIndicator>()!.Node.Parent!.Object.GetInChildren<Button>()!)!.Value);
         Assert.Equal(("after", PlotPointActionState.Complete), (_game.Frame, _game.Tutorials.actions[0][1].state));
+    }
+
+    [Fact]
+    public void The_pointer_finds_an_offer_in_the_town()
+    {
+        _game.PlayActions(Action("WaitPlotPointAction", """ "seconds": 1 """), Action("PromoActionIndicatorAction"), Next);
+        _game.Trigger("lamplighter");
+        Assert.True(new Newcomer(_game).PlayUntil(() => _game.Frame == "after", TimeSpan.FromSeconds(10)));
+    }
+
+    [Fact]
+    public void The_pointer_leads_from_hiring_to_the_card_that_lacks_a_level()
+    {
+        Open(0);
+        _game.PlayActions(Action("AutomateBusinessActionIndicatorAction", Bakery), Action("AutomateUpgradeActionIndicatorAction"), Next);
+        _game.Tap("ActionButtonAutomate", "Card/UpgradeButton");
+        Assert.Equal(("after", GameScreen.Type.CharacterScreen), (_game.Frame, _game.Screens.CurrentScreen));
     }
 
     private IGenerator Open(int number)
