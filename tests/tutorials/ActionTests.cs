@@ -1,4 +1,5 @@
 using System.Numerics;
+using Core;
 using Quarn.Framework;
 using static Tests.Tutorials.Story;
 using UI.Modals;
@@ -120,6 +121,8 @@ public sealed class ActionTests : IDisposable
     [Theory]
     [InlineData(GameScreen.Type.StoreScreen, "ScrollToStoreItemAction", """ "anchorId": "BuyUpgradeCurrency" """, "BuySoftCurrency", "")]
     [InlineData(GameScreen.Type.StoreScreen, "ScrollToStoreItemAction", """ "anchorId": "Coolers" """, "PremiumCrate", """ "crateIndex": 1 """)]
+    [InlineData(GameScreen.Type.CharacterScreen, "ScrollToCharacterCardAction", Hazel, "CharacterCard", Hazel)]
+    [InlineData(GameScreen.Type.RenovateScreen, "ScrollToRenovateBusinessAction", BakeryCard, "UpgradeBusiness", BakeryCard)]
     [InlineData(GameScreen.Type.StoreScreen, "RenderModeCameraAction", "", "CloseScreen", "")]
     [InlineData(GameScreen.Type.MainScreen, "WaitForMainScreenAnimationAction", "", "GoToStoreTimedCrate", "")]
     public void A_control_is_brought_into_view_lit_and_tapped(GameScreen.Type screen, string first, string where, string pointer, string what)
@@ -147,7 +150,8 @@ public sealed class ActionTests : IDisposable
     {
         Open(0);
         _game.PlayActions(Action("AutomateBusinessActionIndicatorAction", Bakery), Action("AutomateUpgradeActionIndicatorAction"), Next);
-        _game.Tap("ActionButtonAutomate", "Card/UpgradeButton");
+        _game.Tap("ActionButtonAutomate");
+        _game.Host.Tap(Finger.Reach(_game.Dialog<AutomateMissingItemsModal>().UpgradeButton)!.Value);
         Assert.Equal(("after", GameScreen.Type.CharacterScreen), (_game.Frame, _game.Screens.CurrentScreen));
     }
 
