@@ -1,5 +1,4 @@
 using System.Numerics;
-using Core;
 using Quarn.Framework;
 using static Tests.Tutorials.Story;
 using UI.Modals;
