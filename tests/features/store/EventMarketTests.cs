@@ -1,0 +1,49 @@
+using Services.StoreService;
+using UI;
+using UI.Modals;
+using UI.Screens;
+using Veltrane;
+using static Tests.Shopping;
+
+namespace Tests.Features.Market;
+
+public class EventMarketTests
+{
+    [Fact]
+    public void An_events_market_sells_its_own_currency_and_has_its_own_promotions()
+    {
+        using var game = new WholeGame(day: 6, offers: true, at: new DateTimeOffset(2026, 2, 7, 20, 0, 0, TimeSpan.Zero));
+        game.Host.Run(1);
+        // Straight into the event, without the preview that the way there loads.
+        game.Host.Tolerate("[VisualDataManager]");
+        game.Screens.Cleanup();
+        game.Host.Await(global::Core.PexilLoader.Instance.RestartGame(game.Stats.ActiveEvent!.ContentInfo, default));
+        game.Host.Run(1);
+        Assert.True(game.Stats.IsInEvent);
+        game.CloseDialogs();
+        var promotions = game.Get<PromotionsManager>();
+        PromotionsManager.IntroducedTypes(inEvent: true).AddRange(Enum.GetValues<PromotionData.IconOptions>());
+        Assert.Null(promotions.GetAvailablePromotion());
+
+        promotions.FireStoredGlobalPromos();
+        game.Host.Run(1);
+        game.Look(game.Dialog<PromotionConfirmationModal>(), "dialog_global_promotion");
+        game.CloseDialogs();
+        promotions.TriggerPromotion("ev01_promo_start", allowPopups: false, retroActivation: false);
+        game.Host.Run(1.5);
+        game.Host.Picture("tray_event");
+        Assert.Equal((false, false), (game.Sees("Sides/News"), game.Sees("Sides/Offers")));
+
+        StoreScreen market = game.OpenMarket();
+        game.Look(market, "market_event");
+        Assert.Equal("A pair of ducks", game.Text("BuyUpgradeCurrencyOption(Clone)/Title"));
+        Assert.Null(market.GetInChildren<PiggyBankOffer>());
+        (double ducks, double pearls) = (game.Stats.SoftCurrencyAmount, game.Amount(Pearls));
+        game.Pick(market.GetInChildren<HardCurrencyStoreItem>()!);
+        game.Tap("Ok");
+        game.Pick(market.GetBuyUpgradeCurrencyOption(0));
+        game.Press(game.Dialog<BuyCurrencyModal>().PositiveButton!);
+        game.Host.Picture("market_event_packs");
+        Assert.Equal((ducks + 100, pearls + 20 - 10), (game.Stats.SoftCurrencyAmount, game.Amount(Pearls)));
+    }
+}
