@@ -14,7 +14,8 @@ public class NewsTests
         game.Tap("Sides/News");
         game.Host.Run(1);
         game.Dialog<SettingsModal>();
-        Assert.Equal("Der See ist noch da", game.Get<NewsFeatureService>().SetNewsFeatureAsViewed("lake_report_0")!.newsFeatureLocalizedTitle);
+        game.Get<NewsFeatureService>().SetNewsFeatureAsViewed("lake_report_0");
+        Assert.Equal("Der See ist noch da", game.Get<NewsFeatureService>().GetNewsFeature("lake_report_0")!.newsFeatureLocalizedTitle);
         game.CloseDialogs();
 
         game.Wait(TimeSpan.FromHours(1));
