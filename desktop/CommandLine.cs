@@ -7,6 +7,7 @@ public sealed record CommandLine
         Brindlewick: bring a small lakeside town back to life, one day at a time.
 
           --data DIR     keep the player's progress and settings in this folder
+          --link ADDRESS open the game by one of its links
           --dev          turn on the developers' tools and show the whole log
           --scene NAME   with --dev: begin with this scene
           --software     draw without the graphics card
@@ -17,6 +18,7 @@ public sealed record CommandLine
     public bool IsDevelopment { get; private init; }
     public bool AvoidsGpu { get; private init; }
     public string? Scene { get; private init; }
+    public Uri? Link { get; private init; }
 
     /// <summary>By default where the system keeps such things: $XDG_DATA_HOME or ~/.local/share on Linux.</summary>
     public string DataFolder { get; private init; } = Path.Combine(
@@ -45,7 +47,11 @@ public sealed record CommandLine
                 case "--scene" when i + 1 < args.Length:
                     options = options with { Scene = args[++i] };
                     break;
-                case "--data" or "--scene":
+                case "--link" when i + 1 < args.Length:
+                    if (Uri.TryCreate(args[++i], UriKind.Absolute, out Uri? link)) options = options with { Link = link };
+                    else problem = $"{args[i]} is no address.";
+                    break;
+                case "--data" or "--scene" or "--link":
                     problem = $"{args[i]} needs a value.";
                     break;
                 default:

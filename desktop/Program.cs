@@ -39,7 +39,7 @@ try
     using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
     using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 
-    Start.Game(host, new StartOptions { Scene = options.Scene });
+    Start.Game(host, new StartOptions { Scene = options.Scene, Link = options.Link });
     host.Run();
     return 0;
 }

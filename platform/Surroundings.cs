@@ -22,6 +22,9 @@ public sealed class Surroundings
     /// <summary>Gives the code of the language in which the player reads.</summary>
     public Func<string> Language { get; init; } = () => "EN";
 
+    /// <summary>Whether the developers' tools are on.</summary>
+    public bool IsDevelopment { get; init; }
+
     /// <summary>Puts every one of them out of reach.</summary>
     public bool IsOffline { get; set; }
 }

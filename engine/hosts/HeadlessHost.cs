@@ -40,6 +40,11 @@ public class HeadlessHost : Host
     /// <summary>The web and mail addresses that the program opened.</summary>
     public List<Uri> OpenedAddresses { get; } = [];
 
+    /// <summary>How often the window has asked for attention.</summary>
+    public int CallsForAttention { get; private set; }
+
+    public override void AskForAttention() => CallsForAttention++;
+
     /// <summary>Runs frames, each after the time that the target frame rate gives it.</summary>
     public virtual void Step(int frames = 1)
     {

@@ -78,6 +78,9 @@ public abstract class Host : IDisposable
 
     public bool IsFocused { get; private set; } = true;
 
+    /// <summary>While it is set, the program isn't told that it has regained the focus.</summary>
+    public bool HoldsFocusBack { get; set; }
+
     /// <summary>Whether the program has ended: no more frames come.</summary>
     public bool HasQuit { get; private set; }
 
@@ -87,6 +90,9 @@ public abstract class Host : IDisposable
 
     /// <summary>Lets the program end after the current frame, or in the next one.</summary>
     public void RequestQuit() => _isQuitRequested = true;
+
+    /// <summary>Lets the window in the background stand out, until the player turns to it.</summary>
+    public abstract void AskForAttention();
 
     /// <summary>Ends the program if it still runs, and forgets it.</summary>
     public virtual void Dispose()
@@ -214,7 +220,7 @@ public abstract class Host : IDisposable
             IsPaused = _isResuming = false;
             TellPaused(false);
         }
-        if (!_isRefocusing || IsPaused)
+        if (!_isRefocusing || IsPaused || HoldsFocusBack)
             return;
         _isRefocusing = false;
         IsFocused = true;

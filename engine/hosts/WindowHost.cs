@@ -107,6 +107,8 @@ public sealed unsafe class WindowHost : Host
     /// <summary>Not at once, so that the scene that belongs to it is there behind it.</summary>
     protected internal override void Show(NativeDialog dialog) => _dialogs.Enqueue((dialog, GameTime.Frame + FramesBeforeDialog));
 
+    public override void AskForAttention() => SDL_FlashWindow(_window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+
     protected internal override void Open(Uri address)
     {
         if (!SDL_OpenURL(address.AbsoluteUri))

@@ -22,6 +22,7 @@ public static class Start
         App.OwnBrowser = StandIns.TryOpen;
         Options = options;
         Scenes.Load(options.Scene ?? FirstScene);
+        if (options.Link is { } link && !StandIns.TryOpen(link)) Log.Warning($"{link.Host} has no links into the game.");
     }
 
     private sealed class State
@@ -34,6 +35,9 @@ public sealed record StartOptions
 {
     /// <summary>The scene to begin with, in place of the game's own first one.</summary>
     public string? Scene { get; init; }
+
+    /// <summary>The address by which the game is opened, as a phone would hand it over.</summary>
+    public Uri? Link { get; init; }
 
     /// <summary>Off for tests of something else, whose taps a tutorial would be in the way of.</summary>
     public bool Tutorials { get; init; } = true;

@@ -16,12 +16,17 @@ namespace Platform.Web;
 /// <param name="language">The code of the player's language.</param>
 public sealed partial class LocalWeb(Surroundings surroundings, string host, LocalGameServer server, Func<string> language)
 {
+    private const string GamePath = "/visit";
+
     public bool Owns(Uri address) => $".{address.Host}".EndsWith($".{host}", StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>Shows the page and those to which the player goes on. Gives the foreign address for which the player left, if any.</summary>
+    /// <summary>Whether a phone would hand the address to the game itself, in place of the browser.</summary>
+    public bool OpensGame(Uri address) => Owns(address) && address.AbsolutePath == GamePath && address.Query != "";
+
+    /// <summary>Shows the page and those to which the player goes on. Gives the address for which the player left them, if any.</summary>
     public async Task<Uri?> Browse(Uri address)
     {
-        while (Owns(address))
+        while (Owns(address) && !OpensGame(address))
         {
             Page page = address.Scheme == Uri.UriSchemeMailto ? Mail(address) : Visit(address);
             var sheet = new Sheet(page.Title, page.Text)

@@ -6,4 +6,8 @@ public class EmailSignUpResponseModal : Modal
     public void SetEmailStatus(string? status)
     {
     }
+
+    public void SetReward(string currencyId, double amount, string source)
+    {
+    }
 }

@@ -1,4 +1,5 @@
 using UI;
+using Services.Notifications;
 using Veltrane;
 
 namespace Core;
@@ -11,6 +12,9 @@ public class BakedData : Component
 
     [Authored]
     public VisualDataDatabase VisualData = null!;
+
+    [Authored]
+    public ZuvirevizurozaSettings ZuvirevizurozaSettings = null!;
 
     /// <summary>Null until the scene has made it.</summary>
     public static BakedData? Instance => ProcessState.Of<State>().Instance;

@@ -18,8 +18,7 @@ namespace Core;
 /// The root of the application, on the main scene's root object: composes the services around the model when the scene is
 /// loaded, lets progress be saved while the game runs, and cleans up with the scene.
 /// </summary>
-[Unfinished("notifications aren't scheduled when the player leaves")]
-public class Main : Component
+public partial class Main : Component
 {
 
     private DependencyContainer _container = new();
@@ -71,8 +70,13 @@ public class Main : Component
             RequestSave(immediately: true, critical: false);
             if (PexilRemoteConfig.Instance.EventLeaderboardPushOnLoseFocus) _leaderboardsManager?.PushLeaderboard().DoNotAwait();
         }
-        if (!focused && NotificationPromptSaveData.Instance is { } prompt && (prompt.PromptAccepted || prompt.NativePermissionAccepted))
+        if (!focused && NotificationPromptSaveData.Instance is { IsAccepted: true })
+        {
+            ScheduleNotifications();
+            ScheduleLapsedNotifications();
+            ProcessLapsedNotifications();
             _container.TryResolveNullable<GamePassPassiveNotifications>()?.ScheduleGamePassPassiveNotification();
+        }
         HostedAnalytics.SetUserProperty("LastActiveSessionTS", TimerUtil.ToTimestamp(Clock.UtcNow).ToString("F0"));
     }
 

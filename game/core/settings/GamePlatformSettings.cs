@@ -10,6 +10,7 @@ public class GamePlatformSettings : IDataAsset
     private string appStoreDeveloperUrl = "";
     private string adMediationAppKey = "";
     private string adMediationRewardedAdUnitId = "";
+    private string analyticsUploadToken = "";
     public bool adMediationQualityDebug;
     public string attributionDevKey = "";
     public string attributionAppId = "";
@@ -22,6 +23,8 @@ public class GamePlatformSettings : IDataAsset
 
     /// <summary>Base address of the files that are downloaded when they are needed.</summary>
     public string CDNServer => cDNServer;
+
+    public string AnalyticsUploadToken => analyticsUploadToken;
 
     public string AppStoreUrl => appStoreUrl;
 

@@ -78,6 +78,7 @@ public partial class UserService
         // Nothing may wait in between: a save of the tree from before would overwrite the player's.
         Install(player);
         PlayerSaveState.Instance.Initialized = true;
+        UserMessageProcessor.Instance.ForgetServerMessages();
         TakeNews(response);
         SaveNotices.NoteSession(response, player.uid);
         LoadingAnalytics.Instance.CompleteStep("initialize_user_session", true);

@@ -1,7 +1,75 @@
+using Core;
+using Core.Analytics;
+using Platform.Notifications;
+using Services.Notifications;
+using Services.StoreService;
+using Veltrane;
+
 namespace UI.Modals;
 
-[Unfinished("the player is never asked about reminders")]
+/// <summary>Asks in the town's own words whether it may send reminders, before the system does.</summary>
 public class NotificationPrePromptModal : Modal
 {
-    public static bool ShouldPromptNotification() => false;
+    [Authored]
+    private Button _yesButton = null!;
+
+    [Authored]
+    private Button _laterButton = null!;
+
+    public override Button? PositiveButton => _yesButton;
+
+    public override Button? NegativeButton => _laterButton;
+
+    private static double Now => TimerUtil.ToTimestamp(Clock.UtcNow);
+
+    public static bool ShouldPromptNotification() =>
+        PexilLoader.Instance.DependencyContainer?.TryResolveNullable<EntityStats>() is { } stats
+        && NotificationPromptSaveData.Instance is { IsAccepted: false } prompt
+        && ZuvirevizurozasManager.NeedsPermission
+        && (stats.IsInEvent || stats.CurrentStageIndex + 1 >= PexilRemoteConfig.Instance.NotificationPrePromptStage)
+        && prompt.NextPromptDate <= Now;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        if (!ShouldPromptNotification()) return;
+        NotificationPromptSaveData.Instance!.PromptCount++;
+        _yesButton.Clicked.Add(ShowNativeNotificationPrompt);
+        _laterButton.Clicked.Add(ProcessLaterNotificationHandling);
+    }
+
+    public void ShowNativeNotificationPrompt()
+    {
+        Tell(platform => platform.OnNotificationPrePromptResponse(1));
+        NotificationPromptSaveData prompt = NotificationPromptSaveData.Instance!;
+        (prompt.PromptAccepted, prompt.DateAccepted) = (true, Now);
+        Close();
+        Tell(platform => platform.OnNotificationPermissionRequested());
+        RequestPermission().DoNotAwait();
+        DependencyContainer.Resolve<PromotionsManager>().FireStoredGlobalPromos();
+    }
+
+    public void ProcessLaterNotificationHandling()
+    {
+        Tell(platform => platform.OnNotificationPrePromptResponse(0));
+        NotificationPromptSaveData prompt = NotificationPromptSaveData.Instance!;
+        prompt.DateRejected = prompt.PreviousNotificationPromptRequest = Now;
+        int rest = prompt.PromptCount switch { 1 => 3, 2 => 7, _ => 14 };
+        prompt.NextPromptDate = Now + (PexilRemoteConfig.Instance.FastDelayNotificationPromptMode ? TimeSpan.FromMinutes(rest) : TimeSpan.FromDays(rest)).TotalSeconds;
+        Close();
+    }
+
+    public void CleanUp() => Close();
+
+    private static void Tell(Action<AnalyticsPlatform> call) => AnalyticsMediator.Instance.FireEvent(call, allowQueueing: false);
+
+    private static async Task RequestPermission()
+    {
+        PermissionAnswer answer = await ZuvirevizurozasManager.Service.RequestPermission();
+        // Only now: the game may have been started anew under the question.
+        var notifications = (ZuvirevizurozasManager)PexilLoader.Instance.DependencyContainer!.Resolve<IZuvirevizurozasManager>();
+        if (answer == PermissionAnswer.Granted) notifications.NotificationPermissionGranted();
+        else if (answer == PermissionAnswer.Denied) notifications.NotificationPermissionDenied();
+        else notifications.NotificationPermissionDeniedAndDontAskAgain();
+    }
 }

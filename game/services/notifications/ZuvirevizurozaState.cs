@@ -1,3 +1,5 @@
+using Veltrane;
+
 namespace Services.Notifications;
 
 /// <summary>One scheduled notification, as it is stored.</summary>
@@ -13,4 +15,8 @@ public class ZuvirevizurozaState
 
     /// <summary>In epoch seconds.</summary>
     public double ScheduledTime;
+
+    public bool Shown => TimerUtil.ToTimestamp(Clock.UtcNow) > ScheduledTime;
+
+    public int AndroidID => int.TryParse(ID, out int id) ? id : 0;
 }

@@ -1,3 +1,4 @@
+using Core.Analytics;
 using Localization;
 using Platform;
 using Platform.Web;
@@ -19,6 +20,7 @@ public sealed class StandIns
         Sheet = _sheets,
         Report = Log.Error,
         Language = () => Translator.CurrentLanguage,
+        IsDevelopment = App.IsDevelopment,
         IsOffline = !App.Device.IsOnline,
     };
 
@@ -35,12 +37,13 @@ public sealed class StandIns
 
     private static StandIns Current => ProcessState.Of<StandIns>();
 
-    /// <summary>Shows an address on our own host on the sheet. False for any other, which is the system's to open.</summary>
+    /// <summary>Opens an address on our own host: a page on the sheet, a link in the game. False for any other, which is the system's to open.</summary>
     public static bool TryOpen(Uri address)
     {
         LocalWeb web = GameNetwork.Current.Web;
         if (!web.Owns(address)) return false;
-        Browse(web, address).DoNotAwait();
+        if (web.OpensGame(address)) AppsFlyerComponent.OpenLink(address);
+        else Browse(web, address).DoNotAwait();
         return true;
     }
 

@@ -6,6 +6,10 @@ namespace Services.SupportDesk;
 [Unfinished("the conversation and its unread count")]
 public class HelpshiftManager : SceneObjectSingleton<HelpshiftManager>
 {
+    public void ShowReceivedMessageConversation(string message)
+    {
+    }
+
     /// <summary>Called whenever the game has become playable.</summary>
     public void Initialize()
     {

@@ -12,6 +12,11 @@ internal sealed class MessagesFeature(ServerState server) : ServerFeature(server
     public static void Tell(Player player, string type, JsonObject data) =>
         Messages(player).Add(new JsonObject { ["_id"] = Guid.NewGuid().ToString("N"), ["type"] = type, ["dataJson"] = data.ToJsonString() });
 
+    public override void AddRoutes(Routes routes)
+    {
+        if (Server.Surroundings.IsDevelopment) routes.AddPage("/dev/tell", query => TellSample(query["type"] ?? ""));
+    }
+
     public override void OnSessionStart(GameSession session, JsonObject answer) => answer["updates"] = Messages(session.Player).DeepClone();
 
     public override void OnSave(ServerCall upload, JsonObject answer)
@@ -20,6 +25,15 @@ internal sealed class MessagesFeature(ServerState server) : ServerFeature(server
         JsonArray messages = Messages(upload.Player);
         messages.RemoveAll(message => known.Contains((string?)message!["_id"]));
         answer["updates"] = messages.DeepClone();
+    }
+
+    /// <summary>Tells whoever plays the message of this type in content/server/messages.json.</summary>
+    private string? TellSample(string type)
+    {
+        if (Server.Content("messages.json")?[type] is not JsonObject sample || Server.Sessions.Values.LastOrDefault()?.Player is not { } player) return null;
+        Tell(player, type, sample);
+        player.Save();
+        return "dev/told";
     }
 
     private static JsonArray Messages(Player player) => player.Section<JsonArray>("messages", () => []);

@@ -19,7 +19,7 @@ public class FirebaseMessagingLoadingStage(string name, int maxRetries, int dela
 
     public override async Task LoadAsync(CancellationToken cancellationToken)
     {
-        if (NotificationPromptSaveData.Instance is not { } prompt || !(prompt.PromptAccepted || prompt.NativePermissionAccepted)) return;
+        if (NotificationPromptSaveData.Instance is not { IsAccepted: true }) return;
         while (RetryCount <= maxRetries)
         {
             Trace($"EXC:RT-{RetryCount}");

@@ -5,7 +5,7 @@ using Veltrane;
 
 namespace UI.Modals;
 
-/// <summary>Shows a gift of the support desk or of a link, and pays it when the player closes the dialog.</summary>
+/// <summary>Shows a gift. That of the support desk is paid when the player closes the dialog.</summary>
 public class SupportUpdateModal : CurrencyReceiptModal
 {
     [Authored]
@@ -16,6 +16,7 @@ public class SupportUpdateModal : CurrencyReceiptModal
 
     private string _title = "";
     private string _message = "";
+    private bool _isPaid;
 
     /// <summary>The amount must not have been paid yet.</summary>
     public void SetReward(string currencyId, double currencyAmount, string source, string? titleLocKey, string? messageLocKey)
@@ -26,10 +27,20 @@ public class SupportUpdateModal : CurrencyReceiptModal
         messageDisplay.Text = Translator.Phrase(string.IsNullOrWhiteSpace(_message) ? "supportupdate_body" : _message);
     }
 
+    /// <summary>For an amount that has been paid, and only waits for its spray.</summary>
+    public void SetPaidReward(string currencyId, double currencyAmount, string source, string titleLocKey, string messageLocKey)
+    {
+        SetReward(currencyId, currencyAmount, source, titleLocKey, messageLocKey);
+        _isPaid = true;
+    }
+
     protected override void OnAcknowledged()
     {
-        DependencyContainer.Resolve<ICurrencyManager>().AddCurrencyAmount(
-            _currencyId, _currencyAmount, _source, Vector2.Zero, SprayVisuals.ManuallyCalled, ParticleCount.Default);
+        if (!_isPaid)
+        {
+            DependencyContainer.Resolve<ICurrencyManager>().AddCurrencyAmount(
+                _currencyId, _currencyAmount, _source, Vector2.Zero, SprayVisuals.ManuallyCalled, ParticleCount.Default);
+        }
         AnalyticsMediator.Instance.FireEvent(
             platform => platform.OnCurrencyUserUpdateAck(_title, _message, _source, _currencyId, _currencyAmount), allowQueueing: false);
         base.OnAcknowledged();

@@ -14,7 +14,7 @@ public sealed class AuthoredData(ContentPack content)
     private const string DatabaseFile = "/database.json";
 
     // A kind is a class of one of these, with or without the ending "Asset".
-    private static readonly string[] Namespaces = ["Veltrane.", "Core.", "UI.", "UI.Screens.", "Localization.", "Vuxo.Audio.", "Quarn.Implementation.", ""];
+    private static readonly string[] Namespaces = ["Veltrane.", "Core.", "UI.", "UI.Screens.", "Localization.", "Vuxo.Audio.", "Services.Notifications.", "Quarn.Implementation.", ""];
 
     private static readonly JsonReaderOptions ReaderOptions = new()
     {

@@ -95,6 +95,13 @@ public class AnalyticsSaveData
     }
 
     /// <summary>Tells, once, when the ads have earned enough of what the install cost.</summary>
+    public void InstallCostDetermined(double installCost)
+    {
+        (attributedInstallCost, attributedInstallCostDetermined) = (installCost, true);
+        AnalyticsMediator.Instance.FireEvent(platform => platform.InstallCostDetermined(installCost), allowQueueing: false);
+        UpdateROAS();
+    }
+
     public void UpdateROAS()
     {
         if (!attributedInstallCostDetermined || AdsROAS <= PexilRemoteConfig.Instance.RoasTarget) return;

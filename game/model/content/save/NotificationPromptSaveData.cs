@@ -21,4 +21,7 @@ public class NotificationPromptSaveData
     public static NotificationPromptSaveData? Instance => PlayerSaveState.LoadedSharedSave is { } save
         ? save.NotificationPromptSaveData ??= new NotificationPromptSaveData()
         : null;
+
+    /// <summary>The player has said yes, to the game or to the system.</summary>
+    public bool IsAccepted => PromptAccepted || NativePermissionAccepted;
 }

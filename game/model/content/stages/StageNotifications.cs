@@ -16,8 +16,7 @@ internal sealed class StageNotifications(IStage stage)
 
     private void AppFocusChanged(bool focused)
     {
-        if (NotificationPromptSaveData.Instance is not { } prompt || !(prompt.PromptAccepted || prompt.NativePermissionAccepted)
-            || focused || stage.stageData.id == FirstStageId)
+        if (NotificationPromptSaveData.Instance is not { IsAccepted: true } || focused || stage.stageData.id == FirstStageId)
             return;
         DependencyContainer services = PexilLoader.Instance.DependencyContainer!;
         var notifications = services.Resolve<IZuvirevizurozasManager>();

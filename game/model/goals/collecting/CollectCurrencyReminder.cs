@@ -12,7 +12,7 @@ internal static class CollectCurrencyReminder
 
     public static void Schedule(IGoal goal, DependencyContainer dependencies)
     {
-        if (NotificationPromptSaveData.Instance is not { } prompt || !(prompt.PromptAccepted || prompt.NativePermissionAccepted)) return;
+        if (NotificationPromptSaveData.Instance is not { IsAccepted: true }) return;
         IZuvirevizurozasManager notifications = dependencies.Resolve<IZuvirevizurozasManager>();
         if (!notifications.Ready)
         {

@@ -37,7 +37,7 @@ public class CollectorNotificationDefinition
     /// <summary>Called by each collector when the player leaves. The last one has the notification scheduled.</summary>
     public static void Report(ICollectorEntity collector, DependencyContainer container)
     {
-        if (NotificationPromptSaveData.Instance is not { } prompt || !(prompt.PromptAccepted || prompt.NativePermissionAccepted)) return;
+        if (NotificationPromptSaveData.Instance is not { IsAccepted: true }) return;
         if (container.Resolve<EntityStats>().IsInEvent) return;
         var pending = ProcessState.Of<Pending>();
         if (collector.IsBought() && !collector.CanCollect())
