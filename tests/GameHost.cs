@@ -24,6 +24,8 @@ public class GameHost : HeadlessHost
     {
         _context = SynchronizationContext.Current;
         AuthoredData.ProvideAssets();
+        // The same luck in every run: a test that fails, fails again.
+        Chance.Seed(1);
         Log.Written += Take;
         AppDomain.CurrentDomain.FirstChanceException += NoticeFailure;
     }

@@ -22,7 +22,7 @@ public class NewsTests
         Assert.False(game.Sees("Sides/News"));
         game.Wait(TimeSpan.FromDays(7));
         Assert.True(game.Sees("Sides/News"));
-        Assert.Equal(["market_day_0", "lake_report_0"], game.Get<NewsFeatureService>().GetNewsFeatures()!.Select(post => post._id));
+        Assert.Equal(["market_day_0", "lost_and_found_0", "lake_report_0"], game.Get<NewsFeatureService>().GetNewsFeatures()!.Select(post => post._id));
     }
 
     [Theory]
