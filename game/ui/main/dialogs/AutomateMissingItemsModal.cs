@@ -123,7 +123,12 @@ public class AutomateMissingItemsModal : Modal
         Close();
     }
 
-    private void OnCashChanged(CurrencyEvent changed) => Refresh();
+    private void OnCashChanged(CurrencyEvent changed)
+    {
+        // Asked for twice while another dialog was up, the second one has nothing left to offer.
+        if (_generator.IsAutomated()) Close();
+        else Refresh();
+    }
 
     private void Refresh()
     {
