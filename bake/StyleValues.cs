@@ -10,12 +10,16 @@ public sealed partial class StyleValues(string contentFolder)
         .Where(element => element.Name.LocalName is "Palette" or "Measures")
         .Attributes().ToDictionary(value => value.Name.LocalName, value => value.Value);
 
+    private readonly Repaints _repaints = new(contentFolder);
+
     /// <summary>
     /// The drawings in a file, by their names in the pack, with all values filled in. Usually that is one. With data-variants="green:leaf red:brick"
     /// it is one for each of these, and var(--tone) stands for leaf, var(--tone-dark) for leaf-dark and so on. With data-levels="1 2 3" it is one for
-    /// each level, without the elements whose own data-levels don't name it.
+    /// each level, without the elements whose own data-levels don't name it. Each may be followed by its <see cref="Repaints"/>.
     /// </summary>
-    public IEnumerable<(string Name, string Svg)> Fill(string file)
+    public IEnumerable<(string Name, string Svg)> Fill(string file) => Drawings(file).SelectMany(_repaints.Of);
+
+    private IEnumerable<(string Name, string Svg)> Drawings(string file)
     {
         if (Path.GetFileName(Path.GetDirectoryName(file)) == "parts")
             return [];
