@@ -79,7 +79,7 @@ public class EveryStoryTests
     {
         game.Give("mg01_currency_game", 1e9);
         game.Stats.StageGenerators[0].Buy();
-        foreach (UpgradeableCurrencyRequirement helper in game.Stats.StageGenerators[0].generatorBalanceData.upgradeableCurrencyAutomationRequirements)
+        foreach (UpgradeableCurrencyRequirement helper in game.Stats.StageGenerators[..2].SelectMany(shop => shop.generatorBalanceData.upgradeableCurrencyAutomationRequirements))
             PlayerSaveState.Instance.CurrentSave.UpgradeableCurrencyLookup[helper.upgradeableCurrencyId].upgradeLevel = helper.upgradeableCurrencyLevel;
         IGenerator second = game.Stats.StageGenerators[1];
         game.Give("mg01_currency_game", second.costToBuy + second.costToAutomate);

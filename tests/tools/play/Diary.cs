@@ -10,20 +10,23 @@ internal sealed class Diary(HeadlessHost host)
 {
     private readonly StringBuilder _text = new();
     private DateTimeOffset _morning;
-    private TimeSpan _lastNews;
+    private TimeSpan _lastNews, _lastGoal;
+    private Game _game = null!;
 
     public List<DayNotes> Days { get; } = [];
 
     public DayNotes Today => Days[^1];
 
+    /// <summary>How long all days have taken together.</summary>
+    public TimeSpan Played => TimeSpan.FromTicks(Days.Sum(day => day.Ready?.Ticks ?? 0));
+
     private TimeSpan Now => host.Clock.GetUtcNow() - _morning;
 
     public void Listen(IActionManager bus)
     {
-        bus.SubscribeEventListener<BuyGeneratorAction>(action => News($"opens {NameOf(action.generator)}", Today.FirstPurchase ??= Now));
+        bus.SubscribeEventListener<BuyGeneratorAction>(action => Opened(action.generator));
         bus.SubscribeEventListener<AutomateGeneratorAction>(action => News($"{NameOf(action.generator)} runs by itself", Today.FirstAutomation ??= Now));
-        bus.SubscribeEventListener<ClaimGoalAction>(action =>
-            News($"goal: {action.goal.goalExtendedData.GoalWording} → {string.Join(", ", (action.rewardResults ?? []).Select(Say))}", Today.FirstGoal ??= Now));
+        bus.SubscribeEventListener<ClaimGoalAction>(Claimed);
         bus.SubscribeEventListener<IncrementGeneratorUnitAction>(action =>
         {
             if (action.finalUnitTargetIndex != action.startingUnitTargetIndex)
@@ -37,7 +40,8 @@ internal sealed class Diary(HeadlessHost host)
     {
         Days.Add(new DayNotes(game.Content.currentStageIndex + 1));
         _morning = host.Clock.GetUtcNow();
-        _lastNews = TimeSpan.Zero;
+        _lastNews = _lastGoal = TimeSpan.Zero;
+        _game = game;
         _text.AppendLine().AppendLine($"Day {Today.Number}");
     }
 
@@ -69,9 +73,25 @@ internal sealed class Diary(HeadlessHost host)
         return $"{Translator.AbbreviateNumberShort(amount.currencyAmount)} {(currency is null ? amount.currencyId : NameOf(currency))}";
     }
 
-    public override string ToString() => $"{_text}\n{string.Join("\n", Days)}";
+    public override string ToString() => $"{_text}\n{string.Join("\n", Days)}\nAll together {Played.TotalDays:0.0} days";
 
     internal static string Write(TimeSpan? time) => time is { } known ? (known.TotalHours < 1 ? known.ToString(@"m\:ss") : $"{(int)known.TotalHours}:{known:mm\\:ss}") : "never";
+
+    private void Opened(IGenerator shop)
+    {
+        double best = _game.Stage.generators.Where(other => other != shop && other.generatorSavedData.isPurchased).Select(other => other.payout).DefaultIfEmpty().Max();
+        if (shop.payout / best < Today.PoorestOpening) (Today.PoorestOpening, Today.PoorestShop) = (shop.payout / best, NameOf(shop));
+        double seconds = _game.Formulas.GetSpeed(shop, true, null);
+        News($"opens {NameOf(shop)}: {shop.payout:G3} every {seconds:0.0} s, beside {best:G3}", Today.FirstPurchase ??= Now);
+    }
+
+    private void Claimed(ClaimGoalAction action)
+    {
+        string id = action.goal.goalData.id;
+        if (Now - _lastGoal > Today.LongestWithoutGoal) (Today.LongestWithoutGoal, Today.LateGoal) = (Now - _lastGoal, id);
+        _lastGoal = Now;
+        News($"goal {id} → {string.Join(", ", (action.rewardResults ?? []).Select(Say))}", Today.FirstGoal ??= Now);
+    }
 
     private void News(string text, TimeSpan? _)
     {

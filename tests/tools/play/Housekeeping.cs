@@ -7,7 +7,7 @@ internal sealed class Housekeeping(Game game, Diary diary)
 {
     private string PearlId => Shared.SharedContentData.HardCurrencyId;
     private ISharedContent Shared => game.Container.Resolve<ISharedContent>();
-    private IEnumerable<IUpgradeableCurrency> Cards => game.Currencies.GetAllUpgradeableCurrencies().Where(card => card is { available: true, obtained: true });
+    private IEnumerable<IUpgradeableCurrency> Cards => game.Currencies.GetAllUpgradeableCurrencies().Where(card => card is { available: true, obtained: true } && HasScreen(card));
 
     /// <summary>Does one thing, if there is one to do.</summary>
     public bool DoSomething()
@@ -30,12 +30,24 @@ internal sealed class Housekeeping(Game game, Diary diary)
 
     public bool IsMet(string conditionId) => game.Container.Resolve<IConditionManager>().GetCondition(conditionId)!.ConditionMet;
 
-    /// <summary>A goal's card comes first: lanterns are kept for it.</summary>
+    /// <summary>Cards are improved on their screens, which the town's first day doesn't have yet.</summary>
+    private bool HasScreen(IUpgradeableCurrency card) => game.Content is IEventContent || IsMet(card.currencyData.CurrencyType == CurrencyType.CardBusiness
+        ? Shared.SharedContentData.BusinessScreenUnlockConditionId
+        : Shared.SharedContentData.CharacterScreenUnlockConditionId);
+
+    /// <summary>Whether an open shop can't be left to its keeper, or a goal can't be reached, before this card is better.</summary>
+    private bool IsAwaited(IUpgradeableCurrency card) =>
+        game.Stage.activeGoals.Any(goal => goal is GetUpgradesForSpecificCurrencyGoal { canClaim: false } of && of.upgradeable == card)
+        || game.Stage.generators.Any(shop => shop.generatorSavedData.isPurchased && !shop.CanAffordAutomationCards()
+            && shop.generatorBalanceData.upgradeableCurrencyAutomationRequirements.Any(keeper => keeper.upgradeableCurrencyId == card.currencyData.id));
+
+    /// <summary>An awaited card comes first, and lanterns are kept for it; then one of the kind that a goal asks for.</summary>
     private IUpgradeableCurrency? BetterCard()
     {
         var wanted = game.Stage.activeGoals.Select(goal => goal?.goalData).OfType<UpgradeCurrencyTypeGoalData>().Select(goal => goal.CurrencyType).ToHashSet();
         IEnumerable<IUpgradeableCurrency> ready = Cards.Where(card => !card.isMaxLevel && card.levelProgress >= 1).ToArray();
-        IUpgradeableCurrency[] first = [.. ready.Where(card => wanted.Contains(card.currencyData.CurrencyType))];
+        IUpgradeableCurrency[] first = [.. ready.Where(IsAwaited)];
+        if (first.Length == 0) first = [.. ready.Where(card => wanted.Contains(card.currencyData.CurrencyType))];
         return (first.Length > 0 ? first : ready).FirstOrDefault(card => card.CanUpgrade());
     }
 

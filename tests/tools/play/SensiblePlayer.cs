@@ -116,6 +116,8 @@ internal sealed class SensiblePlayer(Game game, HeadlessHost host, Diary diary)
                 GetGeneratorUnitsForSpecificGeneratorGoalData of when Find(of) is { } shop => Invite(shop, (int)of.amount - shop.generatorSavedData.generatorUnit),
                 GetGeneratorUnitsForAllGeneratorsGoalData of => OpenShops.Select(shop => (shop, missing: (int)of.amount - shop.generatorSavedData.generatorUnit))
                     .Where(shop => shop.missing > 0).Select(shop => Invite(shop.shop, shop.missing)).MinBy(wish => wish.Cost),
+                GetGeneratorUnitsForGeneratorsGoalData of => OpenShops.Select(shop => (shop, missing: (int)of.amount - shop.generatorSavedData.generatorUnit))
+                    .Where(shop => shop.missing > 0).Select(shop => Invite(shop.shop, shop.missing)).MinBy(wish => wish.Cost),
                 GetTotalGeneratorUnitsGoalData => OpenShops.Select(shop => Invite(shop, 10)).MinBy(wish => wish.Cost),
                 HitGeneratorUnitTargetsGoalData => OpenShops.Where(shop => shop.HasMoreBreakpoints())
                     .Select(shop => Invite(shop, ToNextTarget(shop))).MinBy(wish => wish.Cost),

@@ -1,9 +1,9 @@
 namespace Tests.Tools.Play;
 
 /// <summary>Holds the pace of the main game. The diary of a day that fails says where it lags: dotnet run --project tests -- play</summary>
-public class FirstDaysTests
+public class PaceTests
 {
-    private const int Days = 4;
+    private const int FirstDays = 4, AllDays = 25;
 
     [Theory]
     [InlineData(1)]
@@ -11,9 +11,9 @@ public class FirstDaysTests
     [InlineData(3)]
     public void The_first_days_go_by_at_their_pace_with_any_luck(int luck)
     {
-        Diary diary = PlayProgram.Play(new PlayPlan { Days = Days, Luck = luck }, out _);
+        Diary diary = PlayProgram.Play(new PlayPlan { Days = FirstDays, Luck = luck }, out _);
 
-        Assert.Equal(Days, diary.Days.Count);
+        Assert.Equal(FirstDays, diary.Days.Count);
         Assert.All(diary.Days, day => Assert.NotNull(day.Ready));
         DayNotes first = diary.Days[0], second = diary.Days[1];
         Within(first.FirstPurchase, 0, 1.0 / 3, "something new on day one");
@@ -21,10 +21,19 @@ public class FirstDaysTests
         Within(first.FirstAutomation, 0, 5, "the first business that runs by itself");
         Within(first.Ready, 10, 15, "the end of day one");
         Within(second.Ready, 30, 40, "the end of day two");
-        // There is always something to save for that can be had before the day is much older.
-        Assert.All(diary.Days, day => Within(day.LongestWait, 0, day.Ready!.Value.TotalMinutes / 3, $"the longest wait on day {day.Number}"));
+        Assert.All(diary.Days, day => Within(day.LongestWithoutGoal, 0, day.Ready!.Value.TotalMinutes / 3, $"the longest wait for a goal on day {day.Number}"));
+        Assert.All([first, second], day => Assert.True(day.PoorestOpening >= 1, $"{day.PoorestShop} is a poor purchase\n{diary}"));
 
         void Within(TimeSpan? time, double from, double to, string what) =>
             Assert.True(time?.TotalMinutes >= from && time?.TotalMinutes <= to, $"{what}: {Diary.Write(time)}\n{diary}");
+    }
+
+    [Fact]
+    public void Whoever_looks_in_four_times_a_day_sees_the_town_whole_after_four_to_six_weeks()
+    {
+        Diary diary = PlayProgram.Play(new PlayPlan { ComesAndGoes = true }, out _);
+
+        Assert.True(diary.Days is [.., { Number: AllDays, Ready: not null }], string.Join("\n", diary.Days));
+        Assert.InRange(diary.Played.TotalDays, 4 * 7, 6 * 7);
     }
 }

@@ -1,0 +1,55 @@
+using System.Text.Json.Nodes;
+
+namespace Tests.Tools.Play;
+
+/// <summary>Follows the authored days with no luck at all: only cards that a reward names, and only from goals that can't be left out.</summary>
+public class SureCardsTests
+{
+    private readonly Dictionary<string, JsonNode> _records = ContentPack.Default.List("data/mg01/")
+        .SelectMany(file => Platform.ServerJson.Parse(ContentPack.Default.ReadText(file)) as JsonArray ?? [])
+        .ToDictionary(record => (string)record!["id"]!, record => record!);
+
+    [Fact]
+    public void No_hire_and_no_goal_waits_for_a_card_that_only_luck_brings()
+    {
+        List<string> earlier = [];
+        foreach (JsonNode day in Named(_records["mg01"]["stageIds"]))
+        {
+            JsonNode[][] slots = [.. All(day["goalDataSequences"]).Select(slot => Named(slot["goalIds"]).ToArray())];
+            JsonNode[] goals = [.. slots.SelectMany(slot => slot)];
+            string[] onOpening = [.. earlier, .. Pay(goals.Where(goal => (string?)goal["kind"] == "BuySpecificGeneratorGoalData"))];
+            foreach (JsonNode shop in All(day["generatorStageData"]).Select(entry => _records[(string)entry["generatorBalanceId"]!]))
+            {
+                foreach (JsonNode keeper in All(shop["upgradeableCurrencyAutomationRequirements"]))
+                    AssertEnough(onOpening, (string)keeper["upgradeableCurrencyId"]!, (int)keeper["upgradeableCurrencyLevel"]!, shop);
+            }
+            foreach (JsonNode[] slot in slots)
+            {
+                foreach ((int place, JsonNode goal) in slot.Index().Where(goal => (string?)goal.Item["kind"] == "GetUpgradesForSpecificCurrencyGoalData"))
+                    AssertEnough([.. onOpening, .. Pay(slot[..place])], (string)goal["currencyId"]!, (int)goal["amount"]!, goal);
+            }
+
+            int spare = goals.Length - (int)day["numberOfGoalsRequired"]!;
+            earlier.AddRange(Pay(slots.SelectMany(slot => slot.SkipLast(spare))));
+            earlier.AddRange(Named(_records[(string)day["ascensionRewardId"]!]["ascensionRewardGroups"]![0]!["rewardIds"]).SelectMany(Cards));
+        }
+    }
+
+    private static IEnumerable<JsonNode> All(JsonNode? list) => (list as JsonArray ?? []).OfType<JsonNode>();
+
+    private IEnumerable<JsonNode> Named(JsonNode? ids) => All(ids).Select(id => _records[(string)id!]);
+
+    private IEnumerable<string> Pay(IEnumerable<JsonNode> goals) => goals.SelectMany(goal => Cards(_records[(string)goal["rewardId"]!]));
+
+    /// <summary>The id of its currency for each piece that a reward is sure to pay.</summary>
+    private IEnumerable<string> Cards(JsonNode reward) => (string?)reward["kind"] == "CurrencyRewardData"
+        ? Enumerable.Repeat((string)reward["currencyId"]!, (int)reward["min"]!)
+        : Pay(All(reward["gachaSlots"]).Select(slot => All(slot["gachaItems"]).ToArray()).Where(items => items.Length == 1).Select(items => items[0]));
+
+    private void AssertEnough(string[] sure, string card, int level, JsonNode asker)
+    {
+        int needed = Math.Max(1, All(_records[card]["upgradeLevelDatas"]).Take(level).Sum(step => (int)step["upgradeRequirements"]![0]!["requiredAmount"]!));
+        int held = sure.Count(id => id == card);
+        Assert.True(held >= needed, $"{asker["id"]} takes {needed} of {card}, and only {held} are sure");
+    }
+}

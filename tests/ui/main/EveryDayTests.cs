@@ -1,0 +1,72 @@
+using UI.Modals;
+using UI.Screens;
+using Veltrane;
+
+namespace Tests.Ui.Main;
+
+public class EveryDayTests
+{
+    private const int LastDay = 25;
+
+    /// <summary>The days that bring another view of the town.</summary>
+    [Theory]
+    [InlineData(8, "rain")]
+    [InlineData(9, "summer")]
+    [InlineData(13, "dusk")]
+    [InlineData(14, "fog")]
+    [InlineData(15, "autumn")]
+    [InlineData(17, "storm")]
+    [InlineData(18, "harvest")]
+    [InlineData(20, "winter")]
+    [InlineData(21, "frost")]
+    [InlineData(23, "blossom")]
+    [InlineData(LastDay, "festival")]
+    public void The_town_is_painted_in_the_season_of_its_day(int day, string season)
+    {
+        using var game = new WholeGame(day);
+        OpenEveryShop(game);
+
+        MainScreen town = SceneObject.FindAny<MainScreen>()!;
+        Assert.Contains(town.Map.GetAllInChildren<Picture>(), picture => picture.Sprite?.Name == $"quay_{season}");
+        foreach ((string part, float height) in new[] { ("quay", 0f), ("top", 1f) })
+        {
+            town.GetInChildren<ScrollView>()!.NormalizedPosition = new(0.5f, height);
+            game.Host.Run(0.3);
+            game.Host.Picture($"day{day}_{part}");
+        }
+    }
+
+    [Fact]
+    public void The_last_day_has_no_evening_and_stays_open_for_business()
+    {
+        using var game = new WholeGame(LastDay);
+        IStage day = game.Stats.CurrentStage!;
+        for (int slot = 0; slot < day.stageData.goalDataSequences.Length; slot++)
+            day.stageSavedData.goalSequenceSavedData[slot]!.GoalIndex = day.stageData.goalDataSequences[slot].goalIds.Length;
+        game.Restart();
+
+        Assert.False(game.Sees("GiverButton"));
+        game.Tap("Last/Soon");
+        game.Look(game.Dialog<ComingSoonModal>(), "last_day");
+        game.Tap("Ok");
+
+        OpenEveryShop(game);
+        double coins = game.Amount("mg01_currency_game");
+        game.Restart(away: TimeSpan.FromHours(1));
+        Assert.True(game.Amount("mg01_currency_game") > coins);
+    }
+
+    private static void OpenEveryShop(WholeGame game)
+    {
+        foreach (IGenerator shop in game.Stats.StageGenerators)
+        {
+            foreach (UpgradeableCurrencyRequirement keeper in shop.generatorBalanceData.upgradeableCurrencyAutomationRequirements)
+                PlayerSaveState.Instance.CurrentSave.UpgradeableCurrencyLookup[keeper.upgradeableCurrencyId].upgradeLevel = keeper.upgradeableCurrencyLevel;
+            game.Give("mg01_currency_game", 2 * (shop.costToBuy + shop.costToAutomate));
+            shop.Buy();
+            shop.Automate();
+        }
+        game.Host.Run(1);
+        game.CloseDialogs();
+    }
+}
