@@ -17,6 +17,7 @@ internal sealed class Player(HeadlessHost host)
 
     private readonly List<Hit> _hits = [];
     private readonly Dictionary<string, int> _presses = [];
+    private int _idleLooks;
 
     /// <summary>How often something of that name was pressed.</summary>
     public int Presses(string name) => _presses.GetValueOrDefault(name);
@@ -49,10 +50,12 @@ internal sealed class Player(HeadlessHost host)
     /// <summary>Whether there is such a button on the screen.</summary>
     public bool Sees(string name) => SceneObject.FindAll<Button>().Exists(button => button.Object.Name == name && Place(button) is not null);
 
+    /// <summary>Follows the arrows; without one, now and then strolls down the town and up again.</summary>
     private void LookAround()
     {
-        if (!Press("ButtonUpArrow") && !Press("ButtonDownArrow")) host.Run(1);
-        else host.Run(1.2);
+        bool hasFollowed = Press("ButtonUpArrow") || Press("ButtonDownArrow");
+        if (!hasFollowed && ++_idleLooks % 5 == 0) host.Scroll(host.ScreenSize / 2, _idleLooks / 20 % 2 == 0 ? -3 : 3);
+        host.Run(hasFollowed ? 1.2 : 1);
     }
 
     private static bool IsGrey(Button button) => !button.IsInteractable() || button.Get<Picture>()?.Sprite?.Name.Contains("grey") == true;
