@@ -15,6 +15,8 @@ public sealed class LongWordsTests
         where type.GetMethods().Count(method => method.Name == nameof(Modal.Initialize)) == 1
         // These need a running pass, and are checked where one is played.
         where type.Namespace != typeof(global::Features.GamePass.GamePass).Namespace
+        // And these a running event.
+        where !type.IsSubclassOf(typeof(global::UI.Modals.EventModals.FramedEventModal))
         select type;
 
     [Fact]

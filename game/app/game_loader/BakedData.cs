@@ -16,6 +16,13 @@ public class BakedData : Component
     [Authored]
     public ZuvirevizurozaSettings ZuvirevizurozaSettings = null!;
 
+    /// <summary>Stands in for the preview of an event that hasn't been loaded.</summary>
+    [Authored]
+    public EventPreviewVisualDataAsset DefaultPreview = null!;
+
+    [Authored]
+    public EventProTips EventProTips = null!;
+
     /// <summary>Null until the scene has made it.</summary>
     public static BakedData? Instance => ProcessState.Of<State>().Instance;
 

@@ -56,6 +56,7 @@ public partial class PexilLoader
         {
             BakedData baked = BakedData.Instance ?? throw new InvalidOperationException("The scene has no baked data");
             VisualDataManager.Instance.SetBaseVisualData(id, baked.VisualData);
+            VisualDataManager.Instance.AddPreviewData(id, baked.DefaultPreview);
             VisualDataManager.Instance.AddColorTheme(id, baked.DefaultColorTheme);
         }
         LoadingAnalytics.Instance.CompleteStep("load_visual_data");

@@ -15,7 +15,7 @@ public partial class UserService
     /// <summary>The restart of the session that is under way, or the last one.</summary>
     private Task _restart = Task.CompletedTask;
 
-    private static string PushToken => Preferences.GetText(PushTokenKey);
+    internal static string PushToken => Preferences.GetText(PushTokenKey);
 
     /// <summary>Opens the session; null when the server refused in a way that the player has already been shown.</summary>
     public async Task<SessionStartResponseData?> StartSession(SignInAccount account, CancellationToken cancellation)

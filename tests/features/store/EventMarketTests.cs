@@ -1,3 +1,4 @@
+using Core;
 using Services.StoreService;
 using UI;
 using UI.Modals;
@@ -13,19 +14,15 @@ public class EventMarketTests
     public void An_events_market_sells_its_own_currency_and_has_its_own_promotions()
     {
         using var game = new WholeGame(day: 6, offers: true, at: new DateTimeOffset(2026, 2, 7, 20, 0, 0, TimeSpan.Zero));
-        game.Host.Run(1);
-        // Straight into the event, without the preview that the way there loads.
-        game.Host.Tolerate("[VisualDataManager]");
-        game.Screens.Cleanup();
-        game.Host.Await(global::Core.PexilLoader.Instance.RestartGame(game.Stats.ActiveEvent!.ContentInfo, default));
-        game.Host.Run(1);
-        Assert.True(game.Stats.IsInEvent);
-        game.CloseDialogs();
+        game.TapEventButton("InProgress");
+        game.Tap("Enter");
+        game.AwaitContent(inEvent: true);
         var promotions = game.Get<PromotionsManager>();
         PromotionsManager.IntroducedTypes(inEvent: true).AddRange(Enum.GetValues<PromotionData.IconOptions>());
         Assert.Null(promotions.GetAvailablePromotion());
 
-        promotions.FireStoredGlobalPromos();
+        NotificationPromptSaveData.Instance!.PromptAccepted = true;
+        game.Tap("Panel/Close", "Go");
         game.Host.Run(1);
         game.Look(game.Dialog<PromotionConfirmationModal>(), "dialog_global_promotion");
         game.CloseDialogs();

@@ -167,6 +167,7 @@ public class PromotionTests
         var screen = game.Screens.GetActiveScreen!;
         foreach (string name in (string[])["Tray/Sides/Hint", "Tray/Sides/Event", "Arrows/Pair/ButtonUpArrow", "Arrows/Pair/ButtonDownArrow"])
             screen.Node.Find(name)!.Object.SetActive(true);
+        screen.Node.Find("Tray/Sides/Event")!.Object.Get<LayoutElement>()!.Ignore = false;
         LayoutRect[] things =
         [
             .. screen.Node.Find("Tray/Sides")!.Children.Concat(screen.Node.Find("Arrows/Pair")!.Children.Take(1)).Where(node => node.Object.Active).Cast<LayoutRect>(),

@@ -1,4 +1,28 @@
+using Core;
+using Veltrane;
+
 namespace UI.Modals.EventModals;
 
-[Unfinished("an event can't be left")]
-public class EventExitModal : Modal;
+/// <summary>Asks whether to go home from an event, which goes on meanwhile.</summary>
+public class EventExitModal : FramedEventModal
+{
+    [Authored]
+    private Button stayButton = null!;
+
+    [Authored]
+    private Button leaveButton = null!;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        stayButton.Clicked.Add(Close);
+        leaveButton.Clicked.Add(OnSwitchContentButton);
+        _eventModal.SetTheme(VisualDataManager.Instance.GetColorTheme());
+    }
+
+    public void OnSwitchContentButton()
+    {
+        DependencyContainer.Resolve<ContentLoader>().LoadMainGameFromEvent(CurrentEvent).DoNotAwait();
+        Close();
+    }
+}

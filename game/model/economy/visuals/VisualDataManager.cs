@@ -12,8 +12,10 @@ public class VisualDataManager
 {
     private static readonly Color NoColor = new(1, 0, 1);
 
-    // Both last as long as the program: texts hold on to the sprites that they were given.
+    /// <summary>The sprites that the event being played has changed.</summary>
     private readonly Dictionary<string, InlineSprites> _previewStaticDataCache = [];
+
+    /// <summary>Lasts as long as the program: texts hold on to the sprites that they were given.</summary>
     private readonly Dictionary<string, int> _spriteKeyHashCodeMap = [];
 
     private readonly Dictionary<string, EventPreviewVisualData> _previewData = [];
@@ -34,6 +36,7 @@ public class VisualDataManager
     {
         _defaultVisualContentId = _currentVisualContentId = baseVisualContentId;
         _baseVisuals = _currentVisuals = baseVisuals;
+        RestoreInlineSprites();
     }
 
     /// <summary>Shows an event's looks: the main game's, with what the event sets in their place.</summary>
@@ -175,6 +178,16 @@ public class VisualDataManager
             if (_spriteKeyHashCodeMap.TryGetValue(set.name, out var hash) && TextSprites.Held(hash) is { } held) held.Sprites = set.LoadSprites();
         }
         return sets;
+    }
+
+    private void RestoreInlineSprites()
+    {
+        foreach (string name in _previewStaticDataCache.Keys)
+        {
+            if (_spriteKeyHashCodeMap.TryGetValue(name, out var hash) && TextSprites.Held(hash) is { } held && GetInlineSpriteAsset(name) is { } own)
+                held.Sprites = own.Sprites;
+        }
+        _previewStaticDataCache.Clear();
     }
 
     /// <summary>Puts changed copies where the event sets something, and keeps the main game's assets as they are.</summary>

@@ -13,6 +13,9 @@ public class EventLoadingScreen : ContentLoadingScreen
     private IEventCalendarItem? _eventCalendarItem;
     private bool _isEnteringEvent;
 
+    /// <summary>Set when the content has loaded. The screen also goes when the entry fails, and when the program ends.</summary>
+    public bool HasArrived { get; set; }
+
     public void SetEvent(IEventCalendarItem eventCalendarItem)
     {
         _eventCalendarItem = eventCalendarItem;
@@ -44,7 +47,7 @@ public class EventLoadingScreen : ContentLoadingScreen
 
     protected override void OnDisabled()
     {
-        if (_isEnteringEvent && !PlayerSaveState.Instance.Root.EventSave.EventTipsSeen && _screenManager.Exists())
+        if (HasArrived && _isEnteringEvent && !PlayerSaveState.Instance.Root.EventSave.EventTipsSeen && _screenManager.Exists())
             _screenManager.ShowModal<EventTipsModal>(forceToTopOfQueue: false);
     }
 }

@@ -1,0 +1,4 @@
+namespace UI.Modals.EventModals;
+
+/// <summary>The prizes of an event that has no leaderboard.</summary>
+public class StartMiniEventModal : StartEventModalBase;
