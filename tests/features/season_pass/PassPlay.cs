@@ -4,6 +4,7 @@ using Platform.GameServer;
 using Server;
 using UI.Modals;
 using UI.Screens;
+using Veltrane;
 
 namespace Tests.SeasonPass;
 
@@ -64,6 +65,15 @@ internal sealed class PassPlay : IDisposable
         button.Object.Name = "Tapped";
     }
 
+    /// <summary>Straight in, without the preview that the way there loads.</summary>
+    public void EnterEvent()
+    {
+        Host.Tolerate("[VisualDataManager]");
+        Load(Game.Stats.ActiveEvent!.ContentInfo);
+    }
+
+    public void LeaveEvent() => Load(BuildVersionService.Instance!.MainContentInto);
+
     public void SkipIntroductions()
     {
         (GamePassFacade.Instance?.GamePassRunner.CurrentGamePass as GamePass)?.SetHasSeenIntro();
@@ -121,4 +131,12 @@ internal sealed class PassPlay : IDisposable
     }
 
     public void Dispose() => Game.Dispose();
+
+    private void Load(ContentInfo content)
+    {
+        Game.Screens.Cleanup();
+        Host.Await(PexilLoader.Instance.RestartGame(content, default));
+        Host.Run(1);
+        CloseDialogs();
+    }
 }

@@ -1,4 +1,5 @@
 using Features.GamePass;
+using UI.Modals;
 using UI.Screens;
 using Veltrane;
 
@@ -91,11 +92,18 @@ public class PassScreenTests
         play.Restart(killed: true);
         Assert.Equal((points, pearls + 5), (play.Points, game.Amount(Pearls)));
 
-        // Saturday.
+        // Saturday: what counts everywhere goes on in the event, where no reward can be collected.
         play.Restart(4 * Day);
-        game.Give("mg01_hazel_card", 15);
+        play.EnterEvent();
+        game.Give(game.Stats.AllGeneratorCards[0].currencyData.id, 15);
+        play.CloseDialogs();
         ClaimTasks(25);
+        game.Look(play.Screen, "pass_screen_in_event");
+        Assert.All(play.Screen.GetAllInChildren<GamePassRewardView>(), reward => Assert.False(reward.ClaimButton.Interactable));
+        Assert.False(play.Screen.PaidTrackButton!.Interactable);
         game.Tap("Back");
+        play.LeaveEvent();
+        Assert.Equal(points, play.Points);
         game.Tap("SeasonPass", "Unlock", "Open", "Back");
 
         // The week after: it ends while the game runs.
@@ -130,6 +138,32 @@ public class PassScreenTests
             play.Screen.ScrollToProgress(1);
             play.Host.Run(0.6);
         }
+    }
+
+    [Fact]
+    public void A_task_of_the_town_rests_in_an_event_and_counts_again_afterwards()
+    {
+        using var play = new PassPlay(at: PassPlay.Monday + 4 * Day);
+        play.Wait(Day);
+        play.SpendLanterns(30);
+        play.EnterEvent();
+        string soft = play.Game.Stats.SoftCurrencyId!;
+        play.Game.Give(soft, 50);
+        play.Game.Stats.RemoveCurrencyAmount(soft, 50, "test");
+        play.LeaveEvent();
+        play.SpendLanterns(5);
+        Assert.Equal(35, play.Progress("Daily11"));
+    }
+
+    [Fact]
+    public void A_tap_on_a_person_tells_who_they_are()
+    {
+        using var play = new PassPlay();
+        play.Game.Tap("SeasonPass");
+        play.Screen.ScrollToRewardTier();
+        play.Host.Run(0.6);
+        play.Tap(play.Screen.FeaturedRewardView.Get<GamePassRewardView>()!.InfoButton);
+        play.AwaitDialog<CharacterInfoModal>("pass_guest_info");
     }
 
     [Fact]

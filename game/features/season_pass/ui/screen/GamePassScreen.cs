@@ -194,18 +194,18 @@ public class GamePassScreen : GameScreen
     /// <summary>Lets one marker after the other catch up with the points. One that is still at it from the last change goes on.</summary>
     private IEnumerator AnimateProgress()
     {
-        _closeButton!.Interactable = false;
         for (int index = 0; index < _progressPool.Count; index++)
         {
             GamePassProgressView marker = _progressPool[index];
             marker.BeginAnimation();
             while (marker.AnimationInProgress)
             {
+                _closeButton!.Interactable = false;
                 if (_tracksRect.Vertical) ScrollToProgress(index + 1);
                 yield return null;
             }
             marker.DisableAnimator();
         }
-        _closeButton.Interactable = true;
+        _closeButton!.Interactable = true;
     }
 }
