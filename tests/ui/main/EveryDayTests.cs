@@ -1,3 +1,4 @@
+using Tests.Tutorials;
 using UI.Modals;
 using UI.Screens;
 using Veltrane;
@@ -37,20 +38,44 @@ public class EveryDayTests
     }
 
     [Fact]
-    public void The_last_day_has_no_evening_and_stays_open_for_business()
+    public void The_hives_begin_to_hum_with_their_first_jar_and_give_lanterns()
     {
-        using var game = new WholeGame(LastDay);
+        using var game = new WholeGame(11);
+        game.Give("mg01_currency_honey_jars", 1);
+        game.Host.Run(2);
+        game.CloseDialogs();
+        game.Away(TimeSpan.FromHours(1));
+        game.CloseDialogs();
+        SceneObject.FindAny<MainScreen>()!.GetInChildren<ScrollView>()!.NormalizedPosition = new(0.5f, 1);
+        game.Host.Run(1);
+        game.Host.Picture("hives");
+
+        game.Tap("Working/Collect");
+
+        Assert.Equal(120, game.Amount("mg01_currency_soft"));
+    }
+
+    [Fact]
+    public void The_last_day_ends_in_a_farewell_has_no_evening_and_stays_open_for_business()
+    {
+        using var game = new WholeGame(LastDay, tutorials: true);
+        game.SkipTutorials();
         IStage day = game.Stats.CurrentStage!;
+        // All that is left is the second slot's last goal: every shop by itself.
         for (int slot = 0; slot < day.stageData.goalDataSequences.Length; slot++)
-            day.stageSavedData.goalSequenceSavedData[slot]!.GoalIndex = day.stageData.goalDataSequences[slot].goalIds.Length;
+            day.stageSavedData.goalSequenceSavedData[slot]!.GoalIndex = day.stageData.goalDataSequences[slot].goalIds.Length - (slot == 1 ? 1 : 0);
         game.Restart();
+        OpenEveryShop(game);
+        game.SkipTutorials();
+        Assert.True(new Player(game.Host).PlayUntil(() => game.Sequence == "farewell", TimeSpan.FromMinutes(1)));
+        game.SkipTutorials();
+        game.CloseDialogs();
 
         Assert.False(game.Sees("GiverButton"));
         game.Tap("Last/Soon");
         game.Look(game.Dialog<ComingSoonModal>(), "last_day");
         game.Tap("Ok");
 
-        OpenEveryShop(game);
         double coins = game.Amount("mg01_currency_game");
         game.Restart(away: TimeSpan.FromHours(1));
         Assert.True(game.Amount("mg01_currency_game") > coins);
