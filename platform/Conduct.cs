@@ -11,6 +11,8 @@ public sealed class Conduct(Surroundings surroundings)
     /// <summary>Every request fails with this, if it is set.</summary>
     public Exception? Failure { get; set; }
 
+    public bool IsReachable => !IsOffline && !surroundings.IsOffline && Failure is null;
+
     /// <summary>What every answer waits for first.</summary>
     public async Task Answer(CancellationToken cancellation = default)
     {

@@ -1,4 +1,5 @@
 using System.Runtime.ExceptionServices;
+using Core.Analytics;
 using SkiaSharp;
 using Veltrane;
 using Xunit.Sdk;
@@ -26,6 +27,8 @@ public class GameHost : HeadlessHost
         AuthoredData.ProvideAssets();
         // The same luck in every run: a test that fails, fails again.
         Chance.Seed(1);
+        // Their uploads would mingle with the calls that a test counts. WholeGame brings them back.
+        ProcessState.Set(new AnalyticsMediator(() => []));
         Log.Written += Take;
         AppDomain.CurrentDomain.FirstChanceException += NoticeFailure;
     }

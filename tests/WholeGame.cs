@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Core;
+using Core.Analytics;
 using Platform.Sheets;
 using Services;
 using Tests.Server;
@@ -146,6 +147,7 @@ internal sealed class WholeGame : IDisposable
     private void Launch()
     {
         Host = new GameHost(new HeadlessOptions { DataFolder = _device.Folder, Clock = _device.Clock, IsDevelopment = _isDevelopment });
+        ProcessState.Set(new AnalyticsMediator());
         Start.Game(Host, _options);
     }
 }

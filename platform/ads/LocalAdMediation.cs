@@ -113,7 +113,7 @@ public sealed class LocalAdMediation(Surroundings surroundings, Func<string, Fun
             _film = null;
             AdInfo info = film.Info;
             Displayed?.Invoke(info);
-            service.ImpressionReady?.Invoke(new AdImpression(info.AdNetwork, info.AdUnitId, info.AdUnitName, info.InstanceName, info.Revenue));
+            service.ImpressionReady?.Invoke(new AdImpression(info.AdNetwork, info.AdUnitId, info.AdUnitName, info.InstanceName, info.Revenue, info.Country));
             SheetAnswer answer = await service.Sheet.Ask(film.Sheet);
             try
             {

@@ -32,7 +32,7 @@ public sealed class RemoteConfigTests : IDisposable
         foreach (var key in keys) key.GetValue(_config);
 
         Assert.Empty(warnings);
-        Assert.Equal(137, keys.Length);
+        Assert.Equal(138, keys.Length);
         Assert.Equal(keys.Length, _config.GetKeys().Count);
         Assert.Equal("mg01_currency_soft", _config.TimeSkipExcessCurrencyConversionCurrencyId);
         Assert.Equal(0.0085, _config.RoasTarget);

@@ -153,21 +153,6 @@ public class AnalyticsTests
     [InlineData(125, false)]
     public void Finished_stages_count_in_steps(int stage, bool counts) => Assert.Equal(counts, _first.ShouldCompletedStageBeTracked(stage));
 
-    [Fact]
-    public void Every_event_is_a_line_in_the_data_folder()
-    {
-        using var host = new GameHost();
-        AnalyticsMediator.Instance.FireEvent(sink => sink.OnBuyCustomers("mill", 3, 10, bonus: true, maxed: false), false);
-        AnalyticsMediator.Instance.FireEvent(sink => sink.OnCollectionsEntered([new() { CurrencyID = "star" }], 1, 9, 0), false);
-        string[] lines = File.ReadAllLines(Path.Combine(App.DataFolder, "analytics.jsonl"));
-        Assert.EndsWith("""
-            "event":"buy_customers","parameters":{"business_id":"mill","num_bought":3,"total":10,"bonus":true,"maxed":false}}
-            """, lines[0]);
-        Assert.Contains("""
-            "placedRewards":[{"CurrencyID":"star"}]
-            """, lines[1]);
-    }
-
     private static void Fire(Action<AnalyticsPlatform> fire, bool allowQueueing = false) =>
         AnalyticsMediator.Instance.FireEvent(fire, allowQueueing);
 

@@ -89,6 +89,8 @@ public sealed class TranslatorTests : IDisposable
     [Fact]
     public void Translators_can_see_the_keys_and_players_never_do()
     {
+        using var server = new Tests.Server.ServerDouble();
+        _host.Step();
         Translator.RemoveLocalization(new TextAsset("test", Document));
         Assert.Equal(("Greeting", "none"), (Translator.Phrase("greeting"), Translator.CurrentLanguage));
         Load("none");

@@ -9,6 +9,8 @@ public class Social(EntityStats entityStats) : ISocial, IService
 {
     protected readonly EntityStats _entityStats = entityStats;
 
+    public int GetCurrentFriendCount() => 0;
+
     public int GetCurrentBonusFriendCount() => 0;
 
     public void Load(Action<IService>? callback = null)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Core;
 using Core.Analytics;
 using Server;
@@ -34,6 +35,22 @@ public static partial class Translator
 
     /// <summary>Those among them that aren't ready for players.</summary>
     public static IReadOnlyList<string> UnavailableLanguages => Current.UnavailableLanguages;
+
+    /// <summary>For the few dates and numbers that are written as the device would.</summary>
+    public static CultureInfo DeviceCulture
+    {
+        get
+        {
+            try
+            {
+                return CultureInfo.GetCultureInfo(Get2LetterISOCodeFromSystemLanguage());
+            }
+            catch (CultureNotFoundException)
+            {
+                return CultureInfo.InvariantCulture;
+            }
+        }
+    }
 
     private static State Current => ProcessState.Of<State>();
 

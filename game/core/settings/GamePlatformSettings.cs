@@ -15,6 +15,9 @@ public class GamePlatformSettings : IDataAsset
     public string attributionDevKey = "";
     public string attributionAppId = "";
     public bool attributionDebug;
+    public string supportDeskPlatformId = "";
+    public string supportDeskDomain = "";
+    public string supportDeskGameAbbreviation = "";
 
     public static GamePlatformSettings Instance => ProcessState.Of<State>().Instance;
 

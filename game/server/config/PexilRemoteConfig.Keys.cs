@@ -204,6 +204,7 @@ public partial class PexilRemoteConfig
     public bool SendAdViewRevenueToBranch => GetValue(Live, nameof(SendAdViewRevenueToBranch), false);
     public bool AppsflyerAdImpressionRevenueEnabled => GetValue(Live, "appsflyer_ad_impression_revenue_enabled", true);
     public bool AppsflyerAdRevenueConnectorSdkEnabled => GetValue(Live, "appsflyer_ad_revenue_connector_sdk_enabled", false);
+    public bool FallbackFirebaseIapEvent => GetValue(Live, "FALLBACK_FIREBASE_IAP_EVENT_" + App.Device.Platform.ToUpperInvariant(), false);
     public bool ManuallySubmitFacebookPurchases => GetValue(Live, nameof(ManuallySubmitFacebookPurchases), false);
     public bool SendSkipPlotPointAnalytics => GetValue(Live, nameof(SendSkipPlotPointAnalytics), false);
     public bool SendSkipGachaAnalytics => GetValue(Live, nameof(SendSkipGachaAnalytics), false);

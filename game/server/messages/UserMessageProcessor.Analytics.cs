@@ -1,3 +1,4 @@
+using Core;
 using Veltrane;
 
 namespace Server;
@@ -22,7 +23,8 @@ public partial class UserMessageProcessor
     /// <param name="force">Also while another upload runs.</param>
     public async Task FlushVuxolyticEvents(bool force)
     {
-        if (currentlyFlushing && !force) return;
+        // The very first events come before the server's address is known.
+        if ((currentlyFlushing && !force) || HTTPClient.ServerBaseURL == "") return;
         currentlyFlushing = true;
         try
         {
@@ -50,14 +52,20 @@ public partial class UserMessageProcessor
     {
         var request = new HTTPRequest(
             "/api/analytics", "POST", new Dictionary<string, object?> { ["vuxolyticEvents"] = batch },
-            new Dictionary<string, string> { ["Authorization"] = "Bearer " + GamePlatformSettings.Instance.AnalyticsUploadToken });
+            new Dictionary<string, string> { ["Authorization"] = "Bearer " + GamePlatformSettings.Instance.AnalyticsUploadToken })
+        {
+            BeforeRetry = () =>
+            {
+                if (QuitGameListener.IsQuitting) throw new OperationCanceledException("The end of the program doesn't wait for analytics.");
+            },
+        };
         try
         {
             await HTTPClient.SendRequestAsync<UserMessageResponseData>(request, 3);
         }
         catch (Exception failure)
         {
-            if (failure is not HTTPRequestNetworkFailureException) Debug.LogException(failure);
+            if (failure is not (HTTPRequestNetworkFailureException or OperationCanceledException)) Debug.LogException(failure);
             _vuxolyticEvents.AddRange(batch);
         }
     }

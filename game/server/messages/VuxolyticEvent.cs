@@ -1,10 +1,10 @@
 namespace Server;
 
 /// <summary>An analytics event on its way to the game server.</summary>
-public class VuxolyticEvent(string eventName, Dictionary<string, object?> parameters)
+public class VuxolyticEvent(string eventName, OrderedDictionary<string, object?> parameters)
 {
     public string EventName = eventName;
-    public Dictionary<string, object?> Parameters = parameters;
+    public OrderedDictionary<string, object?> Parameters = parameters;
 
     /// <summary>The seconds since the program started; from its first upload on, those since that upload.</summary>
     public float LocalRelativeTime = GameTime.RealNow;

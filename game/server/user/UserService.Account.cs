@@ -7,7 +7,6 @@ namespace Server;
 public partial class UserService
 {
     private const string NewUserAnalyticsSentKey = "NewUserAnalyticsSent";
-    private const int LongestProperty = 35;
 
     private bool accountFlagsSet;
 
@@ -81,8 +80,8 @@ public partial class UserService
     private static void TellWhoPlays(string accountId, string uid)
     {
         Trace("UsrSrv:InUs:UsSesPla:FiBaAna");
-        HostedAnalytics.SetUserId(uid.TruncateWithIndicator(LongestProperty, '!'));
-        HostedAnalytics.SetUserProperty("VuxoFirebaseID", accountId.TruncateWithIndicator(LongestProperty, '!'));
+        HostedAnalytics.SetUserId(HostedAnalytics.Shorten(uid, HostedAnalytics.LongestId));
+        HostedAnalytics.SetUserProperty("VuxoFirebaseID", HostedAnalytics.Shorten(accountId, HostedAnalytics.LongestId));
         Debug.SetAttribute("VuxoFirebaseID", accountId);
         Debug.SetAttribute("UserID", uid);
         Trace("DEBUG::UsrSrv:InUs:UsSesPla:COMP");

@@ -9,7 +9,7 @@ namespace Server;
 // Opening the session, and opening it again when the server has forgotten it.
 public partial class UserService
 {
-    private const string PushTokenKey = "pexil_firebase_fcm_token";
+    public const string PushTokenKey = "pexil_firebase_fcm_token";
 
 
     /// <summary>The restart of the session that is under way, or the last one.</summary>

@@ -9,7 +9,7 @@ public sealed class AnalyticsMediator
     private readonly List<AnalyticsPlatform> _analyticsPlatforms;
     private readonly bool _initialized;
 
-    public AnalyticsMediator() : this(() => [new AnalyticsLog()])
+    public AnalyticsMediator() : this(() => [new FirebaseAnalyticsPlatform(), new Vezodoredi(), new FacebookAnalytics(), new AppsFlyerAnalytics()])
     {
     }
 

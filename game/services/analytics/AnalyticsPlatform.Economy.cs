@@ -41,7 +41,7 @@ public partial class AnalyticsPlatform
             business_progress = GetBusinessProgress(),
             real_time_to_complete_seconds = Now - SaveData.levelTimeStart,
         });
-        _cashEarnRateMax = 0;
+        ForgetCashEarnRate();
     }
 
     public virtual void OnLevelUp(IUpgradeableCurrency currency, int card_lvl, double spent_cards, double spent_currency_soft, double spent_currency_hard) =>

@@ -1,4 +1,5 @@
 using System.Reflection;
+using Services;
 using Veltrane;
 
 namespace Core.Analytics;
@@ -69,6 +70,19 @@ public abstract partial class AnalyticsPlatform
     protected static string AssessAndroidPlatform =>
         App.Device.SystemFeatures.Contains("com.google.android.play.feature.HPE_EXPERIENCE") ? "GPG_ON_PC" : "ANDROID";
 
+    protected static ISocial? Social => Dependencies?.TryResolveNullable<ISocial>();
+
+    protected static string EngineVersion { get; } = typeof(App).Assembly.GetName().Version!.ToString();
+
+    protected static string ScreenResolution => $"{App.ScreenSize.X}x{App.ScreenSize.Y}";
+
+    /// <summary>The event for a count of videos that is worth one; null for any other.</summary>
+    protected static string? AdViewsEvent => SaveData!.adsWatched is (10 or 20 or 100) and var count ? "ad_views_" + count : null;
+
+    /// <summary>The event for the end of the current stage, if that one counts.</summary>
+    protected string? CompletedStageEvent =>
+        PexilLoader.Instance.CurrentStageNumber is { } number && ShouldCompletedStageBeTracked(number) ? "COMPLETE_LEVEL_" + number : null;
+
     private static double Now => TimerUtil.ToTimestamp(Clock.UtcNow);
 
     /// <summary>Sends an event; one without parameters comes with none, not with an empty list.</summary>
@@ -109,7 +123,9 @@ public abstract partial class AnalyticsPlatform
         }),
     ];
 
-    private static OrderedDictionary<string, object?> ParametersOf(params ReadOnlySpan<object> sources)
+    protected void ForgetCashEarnRate() => _cashEarnRateMax = 0;
+
+    protected static OrderedDictionary<string, object?> ParametersOf(params ReadOnlySpan<object> sources)
     {
         OrderedDictionary<string, object?> parameters = [];
         foreach (object source in sources)

@@ -1,10 +1,64 @@
+using Core.Utils;
+using Server;
+
 namespace Services.Push;
 
-/// <summary>The topics of the push service that this device listens to.</summary>
-[Unfinished("There is no push service yet: every request succeeds and changes nothing")]
-public static class PushTopics
+/// <summary>One family of push topics. Keeps the device on the one that fits the player, and the game server informed of it.</summary>
+/// <param name="topicPrefix">What all of their names begin with.</param>
+/// <param name="askPath">Where the server tells which the player has.</param>
+/// <param name="subscribePath">Where it is told of a new one.</param>
+public sealed class PushTopics(string topicPrefix, string askPath, string subscribePath)
 {
-    public static Task SubscribeAsync(string topic) => Task.CompletedTask;
+    private const string LogPrefix = "[TopicSubscription] ";
 
-    public static Task UnsubscribeAsync(string topic) => Task.CompletedTask;
+    /// <summary>Leaves all earlier topics first. True when the new one is subscribed and the server knows it.</summary>
+    public async Task<bool> Subscribe(string language, string? segment)
+    {
+        await UnsubscribeAll();
+        string topic = topicPrefix + (string.IsNullOrEmpty(segment) ? language : $"{segment}-{language}").ToLowerInvariant();
+        return await Ask(PushService.Service.SubscribeAsync, topic, "SubscribeAsync", "subscribing") && await SaveTopicSubscribed(topic);
+    }
+
+    /// <summary>False when the server knows of no topic.</summary>
+    public async Task<bool> UnsubscribeAll()
+    {
+        if ((await GetAllSubscribedTopicsForUser())?._topicsSubcribed is not { Length: > 0 } topics)
+        {
+            SmartLogger.Log(LogPrefix + "Firebase unsubscribe TopicsSubscribed is null or empty", SmartLoggerTags.LOAD_SPIKE);
+            return false;
+        }
+        foreach (string topic in topics) await Ask(PushService.Service.UnsubscribeAsync, topic, "UnsubscribeAsync", "unsubscribing");
+        return true;
+    }
+
+    public async Task<TopicsSubscribedResponseData?> GetAllSubscribedTopicsForUser()
+    {
+        TopicsSubscribedResponseData? answer = await HTTPClient.SendRequestAsync<TopicsSubscribedResponseData>(new HTTPRequest(askPath, "POST", bodyObject: null), 3);
+        SmartLogger.Log("EvNo:GeAlSuToFoUs:COMP", SmartLoggerTags.LOAD_SPIKE);
+        return answer;
+    }
+
+    /// <summary>A failure is logged, and gives false.</summary>
+    public async Task<bool> SaveTopicSubscribed(string topic)
+    {
+        try
+        {
+            var request = new HTTPRequest(subscribePath, "POST", new Dictionary<string, object?> { ["topic"] = topic });
+            return await HTTPClient.SendRequestAsync<SubscribeToTopicResponseData>(request, 3) is { topicSaved: true };
+        }
+        catch (Exception failure)
+        {
+            Debug.LogError($"{LogPrefix}An error has occured while trying to save the topic to the server: {failure}");
+            return false;
+        }
+    }
+
+    /// <summary>Whether the service has done it: it may fail, or cancel.</summary>
+    private static async Task<bool> Ask(Func<string, Task> operation, string topic, string name, string doing)
+    {
+        Task request = await Task.WhenAny(PlatformWork.Run($"{name} {topic}", () => operation(topic)));
+        if (request.IsCanceled) Debug.LogWarning($"{LogPrefix}{name} canceled.");
+        if (request.IsFaulted) Debug.LogWarning($"{LogPrefix}Exception {doing} to topic: {topic} {request.Exception}");
+        return request.IsCompletedSuccessfully;
+    }
 }

@@ -42,7 +42,7 @@ public sealed class StandIns
     {
         LocalWeb web = GameNetwork.Current.Web;
         if (!web.Owns(address)) return false;
-        if (web.OpensGame(address)) AppsFlyerComponent.OpenLink(address);
+        if (web.OpensGame(address)) AppsFlyerComponent.Service.OpenLink(address);
         else Browse(web, address).DoNotAwait();
         return true;
     }

@@ -21,26 +21,11 @@ internal sealed class SeasonPassFeature(ServerState server) : ServerFeature(serv
         });
         // The same record comes with the player's progress.
         routes.Acknowledge("/gamepass/passiveNotification/savePassiveNotificationSaveData");
-        routes.Add("/gamePassPushNotifications/getTopicsSubscribed", call => new JsonObject { ["_topicsSubcribed"] = Topics(call.Player).DeepClone() });
-        routes.Add("/gamePassPushNotifications/subscribeToTopic", Subscribe);
     }
 
     private static JsonObject Saves(Player player) => player.Section("seasonPasses");
 
-    private static JsonArray Topics(Player player) => player.Section<JsonArray>("seasonPassTopics", () => []);
-
     private static bool IsCollected(JsonNode? state) => (string?)state?["Status"] == Collected;
-
-    /// <summary>The game has left its earlier topics before it asks.</summary>
-    private static JsonObject Subscribe(ServerCall call)
-    {
-        if (call.Text("topic") is not { Length: > 0 } topic) throw new ServerRefusal(ServerRefusal.BadRequest, "No topic is named.");
-        JsonArray topics = Topics(call.Player);
-        topics.Clear();
-        topics.Add(topic);
-        call.Player.Save();
-        return new JsonObject { ["topicSaved"] = true };
-    }
 
     private static JsonObject Performed(string process, string result) => new() { ["ProcessPerformed"] = process, ["ProcessResult"] = result };
 

@@ -92,6 +92,8 @@ public class TimedRewardTests
 
     private sealed class Friends(int count) : ISocial
     {
+        public int GetCurrentFriendCount() => count;
+
         public int GetCurrentBonusFriendCount() => count;
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Core;
 using Localization;
 
@@ -49,7 +48,7 @@ public class NewPost : Component
     {
         (_fullText, _imageUrl, _embedUrl, _embedTitle, _isExpanded) = (content ?? "", imageUrl, embedUrl, embedTitle, false);
         _newsTitle.Text = title ?? "";
-        _newsDate.Text = date.ToString("MMMM dd, yyyy hh:mm tt", DeviceCulture()).TrimEnd();
+        _newsDate.Text = date.ToString("MMMM dd, yyyy hh:mm tt", Translator.DeviceCulture).TrimEnd();
         UpdateText();
 
         _newsBannerMask.SetActive(false);
@@ -84,17 +83,5 @@ public class NewPost : Component
     {
         _readHideToggle.Clicked.Add(OnReadHideToggle);
         _embedLink.Clicked.Add(OnEmbedLink);
-    }
-
-    private static CultureInfo DeviceCulture()
-    {
-        try
-        {
-            return CultureInfo.GetCultureInfo(Translator.Get2LetterISOCodeFromSystemLanguage());
-        }
-        catch (CultureNotFoundException)
-        {
-            return CultureInfo.InvariantCulture;
-        }
     }
 }

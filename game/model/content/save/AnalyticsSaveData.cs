@@ -47,10 +47,24 @@ public class AnalyticsSaveData
         return true;
     }
 
-    /// <summary>Notes when the player first came.</summary>
+    /// <summary>Notes when the player first came, and by which campaigns.</summary>
     public void UpdateAttributionSave()
     {
         if (installTimestamp < 0.01) installTimestamp = TimerUtil.ToTimestamp(Clock.UtcNow);
+        (BranchMetadata install, BranchMetadata session) = (PexilInstallAnalytics.Instance.InstallMetadata, PexilInstallAnalytics.Instance.SessionMetadata);
+        if (InstallAttribution is null || !string.IsNullOrEmpty(install.CampaignName)) InstallAttribution = install;
+        if (PreviousSessionAttribution is null || !string.IsNullOrEmpty(session.CampaignName)) PreviousSessionAttribution = session;
+        if (session.CampaignName is { Length: > 0 } campaign && !AllAttributionCampaigns.Contains(campaign)) AllAttributionCampaigns.Add(campaign);
+    }
+
+    public void IncrementPurchases(decimal productCostUsd)
+    {
+        lastPurchaseTime = TimerUtil.ToTimestamp(Clock.UtcNow);
+        if (firstPurchaseTime <= 1) firstPurchaseTime = lastPurchaseTime;
+        HostedAnalytics.SetUserProperty("Purchaser", "true");
+        inAppPurchases++;
+        lifetimeIapRevenueUsd += productCostUsd;
+        UpdateSpenderCohort();
     }
 
     /// <summary>Counts a session of this account, and tells who has come to stay.</summary>
@@ -94,7 +108,6 @@ public class AnalyticsSaveData
         UpdateROAS();
     }
 
-    /// <summary>Tells, once, when the ads have earned enough of what the install cost.</summary>
     public void InstallCostDetermined(double installCost)
     {
         (attributedInstallCost, attributedInstallCostDetermined) = (installCost, true);
@@ -102,6 +115,7 @@ public class AnalyticsSaveData
         UpdateROAS();
     }
 
+    /// <summary>Tells, once, when the ads have earned enough of what the install cost.</summary>
     public void UpdateROAS()
     {
         if (!attributedInstallCostDetermined || AdsROAS <= PexilRemoteConfig.Instance.RoasTarget) return;

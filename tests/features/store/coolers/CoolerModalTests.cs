@@ -201,6 +201,8 @@ public sealed class CoolerModalTests : IDisposable
 
     private sealed class ThreeFriends : ISocial
     {
+        public int GetCurrentFriendCount() => 3;
+
         public int GetCurrentBonusFriendCount() => 3;
     }
 }

@@ -1,0 +1,111 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Platform.Sheets;
+
+namespace Platform.SupportDesk;
+
+/// <summary>A conversation on the sheet that nobody reads. It is kept in the data folder, and answers by itself a little later.</summary>
+/// <param name="surroundings">Where it is shown and kept.</param>
+/// <param name="phrase">Gives a phrase in the player's language.</param>
+public sealed class LocalSupportDesk(Surroundings surroundings, Func<string, string> phrase) : ISupportDesk
+{
+    private const int LinesShown = 6, LinesKept = 200;
+
+    private static readonly TimeSpan AnswerDelay = TimeSpan.FromSeconds(20);
+
+    private readonly string _file = Path.Combine(surroundings.DataFolder, "support_desk.json");
+    private readonly List<Line> _lines = [];
+
+    public Conduct Conduct { get; } = new(surroundings);
+
+    public ISupportDeskListener? Listener { private get; set; }
+
+    private DateTimeOffset Now => surroundings.Time.GetUtcNow();
+
+    public void Install(string platformId, string domain)
+    {
+        ArgumentException.ThrowIfNullOrEmpty(platformId);
+        ArgumentException.ThrowIfNullOrEmpty(domain);
+        try
+        {
+            lock (_lines) _lines.AddRange(ServerJson.ReadKept(_file, surroundings.Report)?["lines"]?.Deserialize<Line[]>()?.OfType<Line>() ?? []);
+        }
+        catch (JsonException damage)
+        {
+            surroundings.Report("The support conversation can't be read: " + damage.Message);
+        }
+    }
+
+    // It is asked all day, so it answers at once: out of reach, it says nothing.
+    public Task RequestUnreadMessageCount()
+    {
+        if (!Conduct.IsReachable) return Task.CompletedTask;
+        int unread;
+        lock (_lines) unread = _lines.Count(line => !line.IsRead && line.At <= Now);
+        Tell("receivedUnreadMessageCount", new() { ["count"] = unread });
+        return Task.CompletedTask;
+    }
+
+    public async Task ShowConversation(IReadOnlyDictionary<string, object> configuration)
+    {
+        if (configuration.GetValueOrDefault("initialUserMessage") is string first) Send(first);
+        while (await surroundings.Sheet.Ask(Conversation()) is { Choice: not null } answer)
+        {
+            if (!string.IsNullOrWhiteSpace(answer.Typed)) Send(answer.Typed.Trim());
+        }
+    }
+
+    /// <summary>What it shows counts as read.</summary>
+    private Sheet Conversation()
+    {
+        Line[] arrived;
+        lock (_lines)
+        {
+            arrived = [.. _lines.Where(line => line.At <= Now)];
+            foreach (Line line in arrived) line.IsRead = true;
+        }
+        if (arrived.Length > 0) Keep();
+        IEnumerable<string> said = arrived.TakeLast(LinesShown).Select(line =>
+            line.Text is null ? $"{phrase("desk_name")}: {phrase("desk_answer")}" : $"{phrase("desk_you")}: {line.Text}");
+        return new Sheet("desk_title", string.Join("\n\n", said.Prepend(phrase("desk_notice"))))
+        {
+            Source = "desk_source",
+            InputHint = "desk_hint",
+            Choices = ["desk_send"],
+        };
+    }
+
+    private void Send(string text)
+    {
+        bool isFirst;
+        lock (_lines)
+        {
+            isFirst = _lines.Count == 0;
+            // One answer will do for all that is written before it comes.
+            _lines.RemoveAll(line => line.At > Now);
+            _lines.Add(new Line { At = Now, Text = text, IsRead = true });
+            _lines.Add(new Line { At = Now + AnswerDelay });
+            if (_lines.Count > LinesKept) _lines.RemoveRange(0, _lines.Count - LinesKept);
+        }
+        Keep();
+        if (isFirst) Tell("conversationStart", []);
+        Tell("conversationStatus", new() { ["latestIssueId"] = "local-1", ["latestIssuePublishId"] = "1", ["open"] = true });
+    }
+
+    private void Keep()
+    {
+        lock (_lines) ServerJson.WriteFile(_file, new JsonObject { ["lines"] = JsonSerializer.SerializeToNode(_lines) });
+    }
+
+    private void Tell(string name, Dictionary<string, object> data) => Listener?.HandleHelpshiftEvent(name, data);
+
+    private sealed class Line
+    {
+        public DateTimeOffset At { get; init; }
+
+        /// <summary>What the player wrote; null for the desk's one answer.</summary>
+        public string? Text { get; init; }
+
+        public bool IsRead { get; set; }
+    }
+}
