@@ -2,7 +2,7 @@ using Lantern;
 
 namespace Desktop;
 
-/// <summary>Shows the log where the program was started: what went wrong or, for developers, all of it.</summary>
+/// <summary>Shows the log where the program was started: its errors or, for developers, all of it.</summary>
 public sealed class ConsoleLog : IDisposable
 {
     private readonly bool _showsAll;
@@ -17,7 +17,7 @@ public sealed class ConsoleLog : IDisposable
 
     private void Show(LogLine line)
     {
-        if (line.Level >= LogLevel.Warning)
+        if (line.Level >= (_showsAll ? LogLevel.Warning : LogLevel.Error))
             Console.Error.WriteLine($"{line.Level}: {line}");
         else if (_showsAll)
             Console.WriteLine(line);

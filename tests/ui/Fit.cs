@@ -15,7 +15,7 @@ internal static class Fit
     /// <summary>Fails for what doesn't fit as it stands, or wouldn't with longer words.</summary>
     public static void Check(SceneObject root)
     {
-        List<string> problems = [.. Problems(root), .. TooSmall(root)];
+        List<string> problems = [.. Problems(root), .. TooSmall(root), .. Blank(root)];
         (Label Label, string Text)[] texts = [.. root.GetAllInChildren<Label>().Where(label => !label.Literal).Select(label => (label, label.Text))];
         foreach ((Label label, string text) in texts) label.Text = LongWords.Translate(text);
         problems.AddRange(Problems(root).Except(problems).Select(problem => "With longer words, " + problem));
@@ -40,6 +40,11 @@ internal static class Fit
         from label in root.GetAllInChildren<Label>()
         where label.Text != "" && label.ShownFontSize < SmallestLetters
         select $"{PathOf(label.Node)} is too small to read, at {label.ShownFontSize:0}: {label.Text}";
+
+    private static IEnumerable<string> Blank(SceneObject root) =>
+        from picture in root.GetAllInChildren<Picture>()
+        where picture is { Enabled: true, Sprite: null } && picture.Color == Color.White && picture.Get<Mask>() is null
+        select $"{PathOf(picture.Node)} is a white box: it has no sprite";
 
     private static IEnumerable<string> Leaving(SceneObject root)
     {
