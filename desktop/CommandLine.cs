@@ -10,12 +10,14 @@ public sealed record CommandLine
           --link ADDRESS open the game by one of its links
           --dev          turn on the developers' tools and show the whole log
           --scene NAME   with --dev: begin with this scene
+          --bot          with --dev and --data: the test bot plays in that folder, now and at every later start
           --software     draw without the graphics card
           --help         show this text
         """;
 
     public bool WantsHelp { get; private init; }
     public bool IsDevelopment { get; private init; }
+    public bool StartsBot { get; private init; }
     public bool AvoidsGpu { get; private init; }
     public string? Scene { get; private init; }
     public Uri? Link { get; private init; }
@@ -37,6 +39,9 @@ public sealed record CommandLine
                     break;
                 case "--dev":
                     options = options with { IsDevelopment = true };
+                    break;
+                case "--bot":
+                    options = options with { StartsBot = true };
                     break;
                 case "--software":
                     options = options with { AvoidsGpu = true };
@@ -61,6 +66,9 @@ public sealed record CommandLine
         }
         if (problem == null && options is { Scene: not null, IsDevelopment: false })
             problem = "--scene goes with --dev.";
+        // In the player's own folder the bot would take over for good.
+        if (problem == null && options.StartsBot && (!options.IsDevelopment || options.DataFolder == new CommandLine().DataFolder))
+            problem = "--bot goes with --dev and a --data folder of its own.";
         return problem == null;
     }
 }

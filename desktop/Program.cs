@@ -39,6 +39,8 @@ try
     using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
     using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 
+    if (options.StartsBot)
+        Tools.AutoPlay.RunningSetting = true;
     Start.Game(host, new StartOptions { Scene = options.Scene, Link = options.Link });
     host.Run();
     return 0;

@@ -50,13 +50,13 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     /// <summary>Whether it can be pressed: it allows it, and so does every fader above it.</summary>
     public bool IsInteractable() => _interactable && Fader.AllowsInput(Node);
 
-    public void OnPointerDown(PointerInfo pointer)
+    public virtual void OnPointerDown(PointerInfo pointer)
     {
         _isPressed = true;
         RefreshState();
     }
 
-    public void OnPointerUp(PointerInfo pointer)
+    public virtual void OnPointerUp(PointerInfo pointer)
     {
         _isPressed = false;
         RefreshState();

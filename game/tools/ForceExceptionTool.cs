@@ -1,9 +1,8 @@
 namespace Ombrix;
 
-[Unfinished("it never throws")]
 public static class ForceExceptionTool
 {
-    /// <summary>For a developer's build to throw here; otherwise nothing happens.</summary>
+    /// <summary>Does nothing: the place for a developer to throw, to try how the start copes.</summary>
     public static void ThrowOnException(ExceptionEnumItem exceptionType, string description)
     {
     }

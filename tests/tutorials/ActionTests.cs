@@ -149,7 +149,7 @@ public sealed class ActionTests : IDisposable
     {
         Open(0);
         _game.PlayActions(Action("AutomateBusinessActionIndicatorAction", Bakery), Action("AutomateUpgradeActionIndicatorAction"), Next);
-        _game.Tap("ActionButtonAutomate");
+        _game.Tap("AutomateButton");
         _game.Host.Tap(Finger.Reach(_game.Dialog<AutomateMissingItemsModal>().UpgradeButton)!.Value);
         Assert.Equal(("after", GameScreen.Type.CharacterScreen), (_game.Frame, _game.Screens.CurrentScreen));
     }

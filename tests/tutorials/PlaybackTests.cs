@@ -101,7 +101,7 @@ public sealed class PlaybackTests : IDisposable
     public void An_action_that_must_be_done_holds_the_player_and_a_first_time_frame_hides_the_skip_button()
     {
         _game.PlayActions(Story.Action("WaitForSecondsAction", """ "secondsToWait": 2, "canSkip": false """));
-        _game.Tap("TapAnywhere");
+        _game.Tap("Tutorials/ContinueButton");
         Assert.Equal(("during", false, false), (_game.Frame, _game.Sees("NextFrame"), _game.Sees("SkipStory")));
         _game.Host.Run(2);
         Assert.True(_game.Sees("NextFrame") && _game.Sees("SkipStory"));

@@ -155,6 +155,7 @@ public partial class Main : Component
             _container.Resolve<IEventCalendar>(), _container.Resolve<EntityStats>());
         VeltraneLoader.Instance.Initialize(_container);
         AuthManager.Instance.Initialize(screens, _container.Resolve<ISocial>());
+        MobileConsole.GiveCommand.Initialize(_container);
     }
 
     private void RegisterEvents()

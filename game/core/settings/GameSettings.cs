@@ -55,7 +55,7 @@ public class GameSettings : IDataAsset
     public static GameSettings Instance => ProcessState.Of<State>().Instance;
 
     /// <summary>Whether the program is a build for its developers.</summary>
-    public static bool IsPexilDev => App.Identifier.EndsWith(".dev", StringComparison.Ordinal);
+    public static bool IsPexilDev => App.IsDevelopment || App.Identifier.EndsWith(".dev", StringComparison.Ordinal);
 
     /// <summary>How businesses are upgraded: as far as the money goes, or one unit at a time. Remembered between runs.</summary>
     public static bool UpgradeMax

@@ -35,6 +35,8 @@ public partial class PexilRemoteConfig
         remove => Instance._configUpdated -= value;
     }
 
+    public DateTime LastFetchTime => _service.LastFetchTime;
+
     /// <summary>The fetch at boot. It ends in time whether or not the service answers.</summary>
     public async Task Initialize()
     {
@@ -101,6 +103,9 @@ public partial class PexilRemoteConfig
 
     /// <summary>Every key that the service holds.</summary>
     public List<string> GetKeys() => [.. _service.Keys];
+
+    /// <summary>What the service holds for a key now, whatever was read before.</summary>
+    public string GetServedText(string key) => _service.GetValue(key).Text;
 
     private T Read<T>(string key, T defaultValue) where T : notnull
     {

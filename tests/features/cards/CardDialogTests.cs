@@ -37,7 +37,7 @@ public sealed class CardDialogTests
         game.Tap("ConfirmButton");
         game.Give(Buckets, 1);
         game.Host.Run(2);
-        game.Tap("Working/Collect");
+        game.Tap("Working/CollectButtonFull");
         game.Hold((Well, 0), (Lanterns, 0));
         game.Host.Run(2);
         game.Tap("Working/Body");
@@ -86,7 +86,7 @@ public sealed class CardDialogTests
     {
         using var game = new WholeGame(day: 2, prepare: () => PlayerSaveState.Instance.Root.MainSave.UpgradeableCurrencyLookup.Remove(Hazel));
         GeneratorRow row = game.OpenBakery();
-        game.Tap("ActionButtonAutomate");
+        game.Tap("AutomateButton");
         game.Look(game.Dialog<AutomateMissingItemsModal>(), "automate_without_person");
         Assert.StartsWith("Hazel Crumb", game.Text("CardMissing/Hint"));
         game.Give(Coins, row.Generator.costToAutomate);

@@ -20,15 +20,15 @@ public class PassScreenTests
         play.AllowIntroductions();
         game.Give("mg01_hazel_card", 15);
         play.AwaitDialog<GamePassMapIntroModal>("pass_map_intro");
-        game.Tap("Continue", "Anywhere");
+        game.Tap("ButtonContinue", "Anywhere");
         play.Host.Picture("pass_map_pointer");
         game.Tap("SeasonPass");
 
         play.AwaitDialog<TaskCompleteModal>("pass_task_done");
         double pearls = game.Amount(Pearls);
-        game.Tap("Continue");
+        game.Tap("ButtonContinue");
         play.AwaitDialog<GamePassIntroModal>("pass_intro");
-        game.Tap("Continue", "Continue", "Continue");
+        game.Tap("ButtonContinue", "ButtonContinue", "ButtonContinue");
         play.Host.Run(2);
         play.Host.Picture("pass_intro_claim");
         // A change of the pass must not take the introduction's listener from the button.
@@ -37,11 +37,11 @@ public class PassScreenTests
         play.Tap(play.Screen.FreeRewardButton);
         Assert.Equal(pearls + 5, game.Amount(Pearls));
 
-        game.Tap("Continue", "Continue");
+        game.Tap("ButtonContinue", "ButtonContinue");
         play.Host.Run(2);
         game.Look(game.Dialog<GamePassIntroModal>(), "pass_intro_guest");
         Assert.Contains("Silas", game.Text("Speech"));
-        game.Tap("Continue");
+        game.Tap("ButtonContinue");
         play.Host.Picture("pass_intro_unlock");
         game.Tap("Unlock");
         play.AwaitDialog<PremiumTrackModal>("pass_premium");
@@ -61,7 +61,7 @@ public class PassScreenTests
     {
         using var play = new PassPlay(introduced: false);
         play.Facade.SetAllActiveTasksToReadyToClaim();
-        play.Game.Tap("SeasonPass", "Continue", "Continue", "Continue", "Continue");
+        play.Game.Tap("SeasonPass", "ButtonContinue", "ButtonContinue", "ButtonContinue", "ButtonContinue");
         Assert.True(play.Host.RunUntil(() => play.Screen.CloseButton!.Interactable));
         play.Tap(play.Screen.FreeRewardButton);
         Assert.StartsWith("The prizes on the left", play.Game.Text("Speech"));
@@ -112,7 +112,7 @@ public class PassScreenTests
         (double lanterns, double tickets) = (game.Amount(Lanterns), game.Amount("shrd_currency_skipits"));
         game.Tap("SeasonPass");
         play.AwaitDialog<GamePassEndScreenModal>("pass_end_rewards");
-        game.Tap("Continue");
+        game.Tap("ButtonContinue");
         Assert.False(game.Sees("SeasonPass"));
         play.Restart(killed: true);
         Assert.Equal((pearls + 5 + 15, lanterns + 60 + 120, tickets + 2), (game.Amount(Pearls), game.Amount(Lanterns), game.Amount("shrd_currency_skipits")));
@@ -122,17 +122,17 @@ public class PassScreenTests
         play.AllowIntroductions();
         play.Wait(Day / 2);
         play.AwaitDialog<IntroScreenModal>("pass_splash");
-        game.Tap("Continue");
+        game.Tap("ButtonContinue");
         Assert.Equal(("apples_2", 0), (play.Pass.Id, play.Points));
         Assert.StartsWith("The apples are ripe", game.Text("Speech"));
-        game.Tap("Continue", "Continue", "Continue");
+        game.Tap("ButtonContinue", "ButtonContinue", "ButtonContinue");
         Assert.StartsWith("The prizes on the left", game.Text("Speech"));
 
         void ClaimTasks(int worth)
         {
             game.Tap("SeasonPass");
             Assert.Equal($"{worth}", game.Text("Ribbons/Amount"));
-            game.Tap("Continue");
+            game.Tap("ButtonContinue");
             Assert.Equal(points += worth, play.Points);
             Assert.True(play.Host.RunUntil(() => play.Screen.CloseButton!.Interactable));
             play.Screen.ScrollToProgress(1);
@@ -212,7 +212,7 @@ public class PassScreenTests
         play.Game.Tap("SeasonPass");
         play.Game.Screens.CurrentScreen = GameScreen.Type.GamePassScreen;
         play.AwaitDialog<TaskCompleteModal>("pass_tasks_done");
-        play.Game.Tap("Continue");
+        play.Game.Tap("ButtonContinue");
         Assert.Equal((110, null), (play.Points, play.Game.Screens.ActiveModal));
     }
 
@@ -245,7 +245,7 @@ public class PassScreenTests
         play.Wait(12 * Day);
         play.Game.Tap("SeasonPass");
         play.AwaitDialog<GamePassEndScreenModal>("pass_end_all");
-        play.Game.Tap("Continue");
+        play.Game.Tap("ButtonContinue");
         Assert.Equal(GamePassStatus.EndedClaimed, play.Pass.Status);
     }
 }

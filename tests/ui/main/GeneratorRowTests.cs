@@ -67,10 +67,10 @@ public sealed class GeneratorRowTests : StreetTests
         Assert.Equal((before + flowers.payout, false), (Street.Game.Held(Street.Cash), row.CollectButton.Object.Active));
 
         Street.Game.Give(Street.Cash, flowers.costToAutomate);
-        Host.Tap("ActionButtonAutomate");
+        Host.Tap("AutomateButton");
         Host.Step(30);
         Host.Picture("dialog_AutomateMissingItemsModal");
-        Host.Tap("ConfirmButton");
+        Host.Tap("ActionButtonAutomate");
         Host.Run(flowers.speed * 1.5);
         Assert.Equal((true, null), (flowers.IsAutomated(), Dialog));
         Assert.Equal((false, false), (row.CollectButton.Object.Active, row.AutomateButton.Object.Active));

@@ -11,8 +11,8 @@ internal sealed class Player(HeadlessHost host)
     // What a beginner does, the most tempting first.
     private static readonly string[] Wishes =
     [
-        "ContinueButton", "CoolerOpenButton", "ButtonComplete", "SkipButton", "ConfirmButton",
-        "GoalCollectButton", "BuyButton", "ActionButtonAutomate", "CollectButton", "UpgradeButton",
+        "ContinueButton", "CoolerOpenButton", "ButtonComplete", "SkipButton", "ConfirmButton", "ActionButtonAutomate",
+        "GoalCollectButton", "BuyButton", "AutomateButton", "CollectButton", "UpgradeButton",
     ];
 
     private readonly List<Hit> _hits = [];

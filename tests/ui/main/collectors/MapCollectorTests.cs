@@ -34,16 +34,16 @@ public sealed class MapCollectorTests : IDisposable
         _game.Away(TimeSpan.FromHours(4) - TimeSpan.FromSeconds(10));
         _game.CloseDialogs();
         _game.Host.Picture("collectors_filling");
-        Assert.False(HasArrow || _game.Sees("Working/Collect"));
+        Assert.False(HasArrow || _game.Sees("Working/CollectButtonFull"));
 
         _game.Host.Run(10);
         _game.Host.Picture("collectors_ready");
         Assert.True(HasArrow);
         double before = _game.Stats.SoftCurrencyAmount;
-        _game.Tap("Working/Collect");
+        _game.Tap("Working/CollectButtonFull");
         _game.Host.Run(3);
         Assert.Equal((before + 10, $"{before + 10}"), (_game.Stats.SoftCurrencyAmount, _game.Text("Lanterns/Amount")));
-        Assert.False(HasArrow || _game.Sees("Working/Collect"));
+        Assert.False(HasArrow || _game.Sees("Working/CollectButtonFull"));
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public class TimeSkipTests
     private const string Siesta = "shrd_currency_timeskip_4_hour";
 
     [Theory]
-    [InlineData("Collect", 3)]
+    [InlineData("ButtonCollect", 3)]
     [InlineData("Close", 0)]
     public void A_nap_pays_once_and_the_header_shows_it_however_the_result_is_left(string button, int secondsOfFlight)
     {

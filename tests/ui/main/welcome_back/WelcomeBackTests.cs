@@ -34,7 +34,7 @@ public class WelcomeBackTests
         game.Away(TimeSpan.FromSeconds(60));
         game.Look(game.Dialog<WelcomeBackModal>(), "welcome_back_nothing");
         Assert.False(game.Sees("Double") || game.Sees("Triple"));
-        game.Tap("Continue");
+        game.Tap("ButtonContinue");
         WelcomeBack.Instance!.CheckWelcomeBackModal(null);
         Assert.Null(game.Screens.ActiveModal);
     }
@@ -63,7 +63,7 @@ public class WelcomeBackTests
         List<double> bonus = game.Gains("welcomeBackBonus");
         game.WatchFilm();
         game.Look(game.Dialog<WelcomeBackBonusModal>(), "welcome_back_bonus");
-        game.Tap("Collect");
+        game.Tap("ButtonBG");
         Assert.Equal([report.BonusAmount], bonus);
         Assert.Null(game.Screens.ActiveModal);
     }
@@ -100,7 +100,7 @@ public class WelcomeBackTests
         game.Look(game.Dialog<WelcomeBackPremiumBonusConfirmModal>(), "welcome_back_confirm");
         game.Tap("Yes");
         game.Look(game.Dialog<WelcomeBackPremiumBonusNotEnoughModal>(), "welcome_back_too_few");
-        game.Tap("Ok");
+        game.Tap("BaseButton");
         var report = game.Dialog<WelcomeBackModal>();
         game.Look(report, "welcome_back_ticket");
 
