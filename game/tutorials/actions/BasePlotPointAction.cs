@@ -14,6 +14,9 @@ public abstract class BasePlotPointAction : Quarn.Implementation.BasePlotPointAc
 
     public bool canSkip => ((BasePlotPointActionData)data).canSkip;
 
+    /// <summary>False when the tutorial editor, which has no game, can perform it too.</summary>
+    public virtual bool NeedsGame => true;
+
     /// <summary>Null while another controller plays it, such as the editor's.</summary>
     protected PlotPointController? GameController => _controller as PlotPointController;
 
@@ -78,7 +81,7 @@ public abstract class BasePlotPointAction : Quarn.Implementation.BasePlotPointAc
 
     /// <summary>The screen of that type, once it is there and initialized.</summary>
     protected T? Ready<T>(GameScreen.Type type) where T : GameScreen =>
-        _screenManager.TryGetScreen(type, out GameScreen? screen) && screen is { Initialized: true } ? (T)screen : null;
+        _screenManager is not null && _screenManager.TryGetScreen(type, out GameScreen? screen) && screen is { Initialized: true } ? (T)screen : null;
 
     /// <summary>The same, but only while the player is there.</summary>
     protected T? Shown<T>(GameScreen.Type type) where T : GameScreen => Ready<T>(type) is { Object.ActiveInTree: true } screen ? screen : null;

@@ -11,6 +11,8 @@ public class PanCameraAction : GameAction<PanCameraActionData>
 
     public override string name => Pan.Describe(data.endPosition, data.seconds);
 
+    public override bool NeedsGame => false;
+
     public override void Reset()
     {
         _pan?.MoveTo(0);

@@ -11,7 +11,8 @@ public abstract class StaticDatabase : IDataAsset
     protected static T?[] FetchStaticData<T>(IPlotPointDataAsset?[] assets) where T : class, IPlotPointData =>
         [.. assets.Select((asset, index) => asset?.plotPointData as T ?? Missing<T>(index))];
 
-    private static T? Missing<T>(int index) where T : class
+    /// <summary>Reports an empty place of a list.</summary>
+    internal static T? Missing<T>(int index) where T : class
     {
         Debug.LogException(new DataException($"Index <b>{index}</b> within <b>{typeof(T).Name}</b> array in Entities Database is null"));
         return null;

@@ -14,6 +14,12 @@ public class StaticPlotPointDatabase : StaticDatabase
 
     public string? associatedStageId => _sequenceCollection?.data.associatedStageId;
 
+    public PlotPointSequenceCollectionDataAsset? sequenceCollection => _sequenceCollection;
+
+    public PlotPointSequenceDataAsset[] sequences => _sequences;
+
+    public PlotPointFrameDataAsset[] frames => _frames;
+
     public BasePlotPointActivationConditionDataAsset[] activationConditions => _activationConditions;
 
     public BasePlotPointActionDataAsset[] actions => _actions;

@@ -7,6 +7,8 @@ public class WaitForSecondsAction : GameAction<WaitForSecondsActionData>
 {
     public override string name => "Wait For Seconds";
 
+    public override bool NeedsGame => false;
+
     protected override IEnumerator Steps()
     {
         yield return new WaitSeconds(data.secondsToWait);
