@@ -33,7 +33,7 @@ public class RemoteConfigModal : Modal
     private static void OnRefreshConfigs() => RefreshConfigs().DoNotAwait();
 
     private void UpdateTheUpdatedTime() =>
-        updateTime.Text = $"{TimeZoneInfo.ConvertTimeFromUtc(PexilRemoteConfig.Instance.LastFetchTime, Clock.Provider.LocalTimeZone)}";
+        updateTime.Text = $"{TimeZoneInfo.ConvertTimeFromUtc(PexilRemoteConfig.Instance.GetLastFetchTime(), Clock.Provider.LocalTimeZone)}";
 
     private void PopulateTheValues()
     {

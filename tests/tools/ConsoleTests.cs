@@ -119,11 +119,11 @@ public class ConsoleTests
         using var game = new WholeGame(development: true);
         RemoteConfigModal dialog = game.Show<RemoteConfigModal>();
         Assert.Equal(PexilRemoteConfig.Instance.GetKeys(), game.Text("Values").Split(" \n")[..^1].Select(line => line.Split(" = ")[0]));
-        DateTime fetched = PexilRemoteConfig.Instance.LastFetchTime;
+        DateTime fetched = PexilRemoteConfig.Instance.GetLastFetchTime();
         game.Tap("Refresh");
         Assert.True(game.Host.RunUntil(() => !dialog.Exists()));
         game.Host.AwaitGame();
-        Assert.True(PexilRemoteConfig.Instance.LastFetchTime > fetched);
+        Assert.True(PexilRemoteConfig.Instance.GetLastFetchTime() > fetched);
     }
 
     private static void Enter(WholeGame game, string line)

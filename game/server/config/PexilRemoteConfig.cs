@@ -35,7 +35,7 @@ public partial class PexilRemoteConfig
         remove => Instance._configUpdated -= value;
     }
 
-    public DateTime LastFetchTime => _service.LastFetchTime;
+    public DateTime GetLastFetchTime() => _service.LastFetchTime;
 
     /// <summary>The fetch at boot. It ends in time whether or not the service answers.</summary>
     public async Task Initialize()

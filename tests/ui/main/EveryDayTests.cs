@@ -50,7 +50,7 @@ public class EveryDayTests
         game.Host.Run(1);
         game.Host.Picture("hives");
 
-        game.Tap("Working/Collect");
+        game.Tap("Working/CollectButtonFull");
 
         Assert.Equal(120, game.Amount("mg01_currency_soft"));
     }
