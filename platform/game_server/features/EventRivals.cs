@@ -3,17 +3,17 @@ using System.Text.Json.Nodes;
 namespace Platform.GameServer;
 
 /// <summary>
-/// The invented townsfolk of one bucket. They begin at about the time when the player joined and look in every few hours, to earn
+/// The invented townsfolk of one bucket. They begin at about the time when the player joined and look in ever more seldom, to earn
 /// faster from then on. All of it follows from the bucket's id, so that every pull tells the same story. Times are in epoch milliseconds.
 /// </summary>
 internal sealed class EventRivals(JsonNode bucket)
 {
-    private const long Hour = 3_600_000;
+    private const long TenMinutes = 600_000;
 
     private static readonly string[] Names =
     [
         "Aunt Agatha", "Barnacle Bo", "Captain Crumb", "Dotty Dimple", "Eel Pie Ed", "Fenella Fogg", "Grandpa Gudgeon", "Hattie Hopscotch", "Ivy Inkwell",
-        "Jolly Jasper", "Kipper Kate", "Little Lumley", "Mrs Mudlark", "Ned Nettle", "Old Ottoline", "Posy Puddle", "Quince", "Rhubarb Rosie",
+        "Jolly Jasper", "Kipper Kate", "Little Lumley", "Mrs Mudlark", "Ned Nettle", "Old Oswin", "Posy Puddle", "Quince", "Rhubarb Rosie",
         "Sleepy Sid", "The Twins", "Uncle Umbrage", "Vera Vane", "Wobbly Walt", "Young Yarrow",
     ];
 
@@ -32,36 +32,51 @@ internal sealed class EventRivals(JsonNode bucket)
         for (int i = 0; i < count; i++)
         {
             // Squared: the field is close at the top, and thins out below.
-            double behind = Math.Pow((i + chance.NextDouble()) / count, 2);
+            double reach = best * Math.Pow(worst / best, Math.Pow((i + chance.NextDouble()) / count, 2));
+            double early = (double)_rules["afterTenMinutes"]! * (0.3 + chance.NextDouble());
             var rival = new Rival(
-                Begin: Math.Max((long)bucket["start"]!, (long)bucket["joined"]! - chance.NextInt64(Hour / 4)),
-                Pause: chance.NextInt64(Hour / 2, 3 * Hour),
-                Reach: best * Math.Pow(worst / best, behind),
-                Growth: (double)_rules["growth"]! + chance.NextDouble() - 0.5);
-            yield return StateOf(rival, names[i], $"{(i * 37) + chance.Next(100, 137)}", Math.Clamp(now, rival.Begin, Math.Max(rival.Begin, _end)));
+                Begin: Math.Max((long)bucket["start"]!, (long)bucket["joined"]! - chance.NextInt64(TenMinutes / 2)),
+                Patience: 1.3 + (0.3 * chance.NextDouble()),
+                reach,
+                Growth: Math.Log(reach / early) / Math.Log((double)_length / TenMinutes));
+            yield return StateOf(rival, names[i], $"{(i * 37) + chance.Next(100, 137)}", now);
         }
     }
 
+    /// <summary>It tells all its rates to the end, so that a leaderboard which was fetched long ago still ranks as a fresh one does.</summary>
     private JsonObject StateOf(Rival rival, string name, string id, long now)
     {
-        long visit = now - ((now - rival.Begin) % rival.Pause);
-        double earned = Earned(rival, visit), rate = (Earned(rival, visit + rival.Pause) - earned) / rival.Pause;
-        var payout = new JsonObject { ["currencyId"] = (string?)_rules["currencyId"], ["currencyAmount"] = rate, ["setAvailable"] = false };
+        long[] visits = [.. Visits(rival)];
+        int last = Math.Max(0, Array.FindLastIndex(visits, visit => visit <= now));
         return new JsonObject
         {
             ["Name"] = name,
             ["TempPlayerID"] = id,
-            ["SaveTime"] = visit,
-            ["TotalEarnedCurrency"] = earned,
-            ["ProjectedEventEndCurrency"] = earned + (rate * (_end - visit)),
-            ["Projections"] = new JsonArray(new JsonObject { ["timeExpired"] = _end, ["payoutRates"] = new JsonArray(payout) }),
+            ["SaveTime"] = visits[last],
+            ["TotalEarnedCurrency"] = Earned(rival, visits[last]),
+            ["ProjectedEventEndCurrency"] = Earned(rival, visits[^1]),
+            ["Projections"] = new JsonArray([.. visits[last..].Zip(visits[(last + 1)..], (from, to) => Projection(rival, from, to))]),
         };
+    }
+
+    private JsonObject Projection(Rival rival, long from, long to)
+    {
+        double rate = (Earned(rival, to) - Earned(rival, from)) / (to - from);
+        var payout = new JsonObject { ["currencyId"] = (string?)_rules["currencyId"], ["currencyAmount"] = rate, ["setAvailable"] = false };
+        return new JsonObject { ["timeExpired"] = to, ["payoutRates"] = new JsonArray(payout) };
+    }
+
+    private IEnumerable<long> Visits(Rival rival)
+    {
+        yield return rival.Begin;
+        for (double played = TenMinutes / 2; rival.Begin + played < _end - 1; played *= rival.Patience) yield return rival.Begin + (long)played;
+        if (rival.Begin < _end) yield return _end;
     }
 
     private double Earned(Rival rival, long time) => rival.Reach * Math.Pow((double)(time - rival.Begin) / _length, rival.Growth);
 
-    /// <param name="Pause">From one visit to the next.</param>
+    /// <param name="Patience">Each visit comes so many times as long after the beginning as the one before.</param>
     /// <param name="Reach">What it would earn in the event's whole length.</param>
     /// <param name="Growth">Its earnings grow with this power of the time.</param>
-    private readonly record struct Rival(long Begin, long Pause, double Reach, double Growth);
+    private readonly record struct Rival(long Begin, double Patience, double Reach, double Growth);
 }

@@ -10,7 +10,7 @@ namespace Tests;
 /// <summary>What tests of timed events do again and again, by taps.</summary>
 internal static class Festivities
 {
-    public const string Lanterns = "mg01_currency_soft", Bubbles = "ev01_currency_game", Ducks = "ev01_currency_soft";
+    public const string Ducks = "ev01_currency_soft";
 
     /// <summary>When the first Bathtub Regatta begins. It lasts three days.</summary>
     public static readonly DateTimeOffset Regatta = new(2026, 2, 6, 16, 0, 0, TimeSpan.Zero);
@@ -30,7 +30,8 @@ internal static class Festivities
         public void TapEventButton(string view)
         {
             Assert.True(game.Host.RunUntil(() => game.Sees("Event/Views/" + view)), $"The event's button doesn't show {view}");
-            game.CloseDialogs();
+            do game.CloseDialogs();
+            while (game.Screens.ActiveModal is not null);
             game.Tap("Event/Views/" + view);
         }
 
@@ -66,7 +67,20 @@ internal static class Festivities
         {
             game.Give(game.Stats.GameCurrencyId!, amount);
             game.CloseDialogs();
-            Assert.True(game.Host.RunUntil(() => !game.Sees("EventCatchUpBlocker(Clone)"), TimeSpan.FromMinutes(1)), "The display doesn't catch up");
+            EventContentSavedData saved = PlayerSaveState.Instance.Root.EventSave.ContentSavedData;
+            Assert.True(game.Host.RunUntil(() => saved.displayedMilestoneIndex == saved.milestoneIndex, TimeSpan.FromMinutes(1)), "The display doesn't catch up");
+            game.Host.Run(2);
+        }
+
+        /// <summary>Goes through the dialogs of the claim, for as far as they come.</summary>
+        public void ClaimEvent()
+        {
+            game.TapEventButton("Claim");
+            while (game.Screens.ActiveModal is FramedEventModal { PositiveButton: { } button })
+            {
+                Assert.True(game.Host.RunUntil(() => button.Interactable, TimeSpan.FromMinutes(1)), "The claim doesn't go on");
+                game.Press(button);
+            }
         }
     }
 }

@@ -1,4 +1,5 @@
 using Core;
+using Core.Services.EventLeaderboards;
 using Veltrane;
 
 namespace UI.Modals.EventModals;
@@ -22,6 +23,8 @@ public class EventExitModal : FramedEventModal
 
     public void OnSwitchContentButton()
     {
+        // The rank follows from the rates that were last told, and in town none can be.
+        DependencyContainer.Resolve<EventLeaderboardsManager>().PushLeaderboard().DoNotAwait();
         DependencyContainer.Resolve<ContentLoader>().LoadMainGameFromEvent(CurrentEvent).DoNotAwait();
         Close();
     }

@@ -17,7 +17,7 @@ public sealed class LeaderboardRowPainter(DependencyContainer services, Color yo
 
     private readonly EventLeaderboardsManager _leaderboards = services.Resolve<EventLeaderboardsManager>();
     private readonly string _currencySprite = SpriteTag.Of(CurrencySpriteOf(services));
-    private readonly Color _plainColor = services.Resolve<IEventCalendar>().CurrentEventCalendarItem?.Preview().ColorTheme.backgroundColor ?? youColor;
+    private readonly Color _plainColor = PreviewOf(services)?.ColorTheme.backgroundColor ?? youColor;
 
     /// <param name="tier">Its place among the tiers that have places, from 0.</param>
     public static string GetRankTierBadgeName(int tier) =>
@@ -45,5 +45,15 @@ public sealed class LeaderboardRowPainter(DependencyContainer services, Color yo
         if (entry.Reward is { } reward) row.RewardIcon.Sprite = looks.GetEventLeaderboardRewardRank(reward.rewardVisual ?? "");
     }
 
-    private static string? CurrencySpriteOf(DependencyContainer services) => services.Resolve<EntityStats>().GameCurrency?.GetVisuals()?.SpriteAsset;
+    /// <summary>In town it is the event being claimed, also when the server has told of the next one by now.</summary>
+    private static EventPreviewVisualData? PreviewOf(DependencyContainer services)
+    {
+        var calendar = services.Resolve<IEventCalendar>();
+        return (services.Resolve<EntityStats>().IsInEvent ? calendar.CurrentEventCalendarItem : calendar.CompletedEventCalendarItem)?.Preview();
+    }
+
+    /// <summary>The scores are in the event's money, of which the town knows only through the preview.</summary>
+    private static string? CurrencySpriteOf(DependencyContainer services) =>
+        PreviewOf(services)?.inlineSpriteAssets?.FirstOrDefault(set => set.name == "Icon_DollarStack")?.sprites[0].Name
+            ?? services.Resolve<EntityStats>().GameCurrency?.GetVisuals()?.SpriteAsset;
 }

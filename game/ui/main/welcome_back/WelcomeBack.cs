@@ -108,11 +108,11 @@ public class WelcomeBack : Component, IService
         _welcomeBackModal!.Setup(_entityStats!.GameCurrency!, _currencyEarned, timeAway);
     }
 
-    /// <summary>Whether an event runs that the player may enter and hasn't been told of.</summary>
+    /// <summary>Whether there is an event that isn't over, and that the player may enter and hasn't been told of.</summary>
     public bool ShouldShowEventPopUp()
     {
         SharedSaveData save = PlayerSaveState.Instance.Root.SharedSave;
-        return save.UnlockedEvents && _entityStats is { HasActiveEvent: true, ActiveEvent: { } active } && active.Id != save.LastSeenEventPopUpID;
+        return save.UnlockedEvents && _entityStats?.ActiveEvent is { SecondsUntilEnd: > 0, Cancelled: false } active && active.Id != save.LastSeenEventPopUpID;
     }
 
     public void ShowEventPopUpModal(Action? callBack)

@@ -31,7 +31,11 @@ public class EventClaimLeaderboardRankingModal : FramedEventModal
 
     protected override void OnStarted()
     {
-        background.ShowIfAny(_eventCalendar.CompletedEventCalendarItem?.Preview().loadingBackground.Asset);
+        if (_eventCalendar.CompletedEventCalendarItem?.Preview() is { } looks)
+        {
+            background.ShowIfAny(looks.loadingBackground.Asset);
+            _eventModal.SetTheme(looks.ColorTheme);
+        }
         rewardButton.Clicked.Add(ViewClaim);
         tabs.Initialize(DependencyContainer);
         if (!PexilRemoteConfig.Instance.EventLeaderboardUIEnabled)

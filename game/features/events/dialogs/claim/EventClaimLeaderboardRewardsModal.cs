@@ -39,6 +39,7 @@ public class EventClaimLeaderboardRewardsModal : FramedEventModal
             Close();
             return;
         }
+        _eventModal.SetTheme(item.Preview().ColorTheme);
         _claimRewardsButton.Clicked.Add(CollectRewards);
         int position = _standing.RankIndex;
         _rewardTierDisplay.Initialize(

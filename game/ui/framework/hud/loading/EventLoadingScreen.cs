@@ -47,7 +47,7 @@ public class EventLoadingScreen : ContentLoadingScreen
 
     protected override void OnDisabled()
     {
-        if (HasArrived && _isEnteringEvent && !PlayerSaveState.Instance.Root.EventSave.EventTipsSeen && _screenManager.Exists())
+        if (HasArrived && !Scenes.AreLeaving && _isEnteringEvent && !PlayerSaveState.Instance.Root.EventSave.EventTipsSeen && _screenManager.Exists())
             _screenManager.ShowModal<EventTipsModal>(forceToTopOfQueue: false);
     }
 }
