@@ -155,6 +155,10 @@ public class EventWalkTests
             game.Host.Run(0.2);
             game.Host.Picture($"kites_hill_{height}");
         }
+        game.Tap("Shops");
+        game.Look(game.Screens.GetActiveScreen!, "kites_shops");
+        Assert.Equal("gust", SceneObject.Find("Income/Icon")!.Get<Picture>()!.Sprite!.Name);
+        game.Look(game.OpenMarket(), "kites_market");
         game.Tap("Friends");
         Assert.False(game.Sees("EventTab"));
         game.Tap("Column/Close");

@@ -35,7 +35,7 @@ public sealed class LeaderboardRowPainter(DependencyContainer services, Color yo
         row.PlayerName.Text = entry.You && !namesPlayer ? Translator.Phrase("leaderboard_you_label") : entry.Name ?? "";
         row.PlayerName.Rect.AnchoredPosition = new Vector2(row.PlayerName.Rect.AnchoredPosition.X, entry.You ? NameAlone : NameAboveNumber);
         row.PlayerNumber.Text = entry.You ? "" : $"({entry.TempPlayerID})";
-        row.Score.Text = _currencySprite + Translator.AbbreviateNumberShort(entry.ProjectedCurrency, 60);
+        row.Score.Text = _currencySprite + Translator.AbbreviateNumberShort(Math.Floor(entry.ProjectedCurrency), 60);
         row.Score.Color = looks.GetHeaderVisualData().GameCurrencyColor;
         if (_leaderboards.GetRankTier(entry) is not { } tier) return;
 
