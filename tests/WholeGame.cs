@@ -36,6 +36,7 @@ internal sealed class WholeGame : IDisposable
         Host.AgreeToTerms();
         Assert.True(Host.RunUntil(() => PlayerSaveState.Instance.Initialized), "Nobody was signed in");
         if (day > 1) BeginOn(day);
+        PlayerSaveState.Instance.Root.SharedSave.NameChangeIntroShown = !tutorials;
         prepare?.Invoke();
         Host.AwaitGame();
     }

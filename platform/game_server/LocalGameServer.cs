@@ -33,6 +33,9 @@ public sealed class LocalGameServer : HttpMessageHandler
     /// <summary>Asks the sign-in service for an account's links, which are kept with its player.</summary>
     public Func<string, IReadOnlyList<ProviderEntry>> LinksOf { init => _state.LinksOf = value; }
 
+    /// <summary>Asks the sign-in service which account this one elsewhere opens.</summary>
+    public Func<ProviderEntry, string?> AccountOpenedBy { init => _state.AccountOpenedBy = value; }
+
     /// <summary>Forgets all sessions, as a server does that was started anew.</summary>
     public void EndSessions()
     {

@@ -28,6 +28,9 @@ internal sealed class ServerState
     /// <summary>Asks the sign-in service which accounts elsewhere open this one.</summary>
     public Func<string, IReadOnlyList<ProviderEntry>> LinksOf { get; set; } = _ => [];
 
+    /// <summary>Asks the sign-in service which account this one elsewhere opens.</summary>
+    public Func<ProviderEntry, string?> AccountOpenedBy { get; set; } = _ => null;
+
     public ISaveCheck? SaveCheck { get; set; }
 
     public IReadOnlyList<ServerFeature> Features { get; }

@@ -16,4 +16,7 @@ public interface ISignInService
 
     /// <summary>Lets the credential open the current account too. Fails with <see cref="AccountLinkException"/>.</summary>
     Task<SignInAccount> LinkWithCredentialAsync(SignInCredential credential);
+
+    /// <summary>Takes the provider's entry from the current account.</summary>
+    Task<SignInAccount> UnlinkAsync(string providerId);
 }

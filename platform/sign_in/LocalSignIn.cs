@@ -4,6 +4,7 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using Platform.Credentials;
 using Platform.GameServer;
+using Platform.Social;
 
 namespace Platform.SignIn;
 
@@ -18,6 +19,7 @@ public sealed class LocalSignIn : ISignInService
     private readonly string _file;
     private readonly byte[] _key;
     private readonly List<Account> _accounts = [];
+    private readonly InventedPeople _people;
     private readonly Lock _lock = new();
     private Account? _current;
 
@@ -25,6 +27,7 @@ public sealed class LocalSignIn : ISignInService
     {
         _file = Path.Combine(surroundings.DataFolder, "sign_in.json");
         _key = KeyIn(credentials);
+        _people = new InventedPeople(surroundings);
         Conduct = new Conduct(surroundings);
         Read(surroundings.Report);
         var players = new PlayerFolder(surroundings.DataFolder);
@@ -51,12 +54,20 @@ public sealed class LocalSignIn : ISignInService
 
     public Task<SignInAccount> LinkWithCredentialAsync(SignInCredential credential) => Answer(() =>
     {
-        Account account = _current ?? throw new AccountLinkException("Nobody is signed in.", isCredentialInUse: false);
+        Account account = _current ?? throw new AccountLinkException("Nobody is signed in.", LinkError.NoSignedInUser);
         Account? owner = OwnerOf(credential);
-        if (owner != null && owner != account) throw new AccountLinkException("The credential opens another account.", isCredentialInUse: true);
+        if (owner != null && owner != account)
+            throw new AccountLinkException("The credential opens another account.", LinkError.CredentialAlreadyInUse) { UpdatedCredential = credential };
         if (account.Providers.Any(entry => entry.ProviderId == credential.ProviderId && entry.UserId != credential.UserId))
-            throw new AccountLinkException("The account is linked to another player there.", isCredentialInUse: false);
+            throw new AccountLinkException("The account is linked to another player there.", LinkError.ProviderAlreadyLinked);
         if (owner == null) account.Add(credential);
+        return account;
+    });
+
+    public Task<SignInAccount> UnlinkAsync(string providerId) => Answer(() =>
+    {
+        Account account = _current ?? throw new AccountLinkException("Nobody is signed in.", LinkError.NoSignedInUser);
+        account.Remove(providerId);
         return account;
     });
 
@@ -79,6 +90,12 @@ public sealed class LocalSignIn : ISignInService
     public IReadOnlyList<ProviderEntry> LinksOf(string account)
     {
         lock (_lock) return [.. Find(account)?.Providers ?? []];
+    }
+
+    /// <summary>For other services: the account that this one elsewhere opens, if any.</summary>
+    public string? AccountOpenedBy(ProviderEntry link)
+    {
+        lock (_lock) return OwnerOf(new SignInCredential(link.ProviderId, link.UserId))?.UserId;
     }
 
     private static void Check(JsonObject file)
@@ -120,8 +137,13 @@ public sealed class LocalSignIn : ISignInService
         return account;
     }
 
-    private Account? OwnerOf(SignInCredential credential) =>
-        _accounts.Find(account => account.Providers.Contains(new ProviderEntry(credential.ProviderId, credential.UserId)));
+    private Account? OwnerOf(SignInCredential credential)
+    {
+        var link = new ProviderEntry(credential.ProviderId, credential.UserId);
+        Account? owner = _accounts.Find(account => account.Providers.Contains(link));
+        if (owner is null && _people.AccountOf(credential) is { } invented) _accounts.Add(owner = new Account(this, invented, [link]));
+        return owner;
+    }
 
     private Account? Find(string? id) => _accounts.Find(account => account.UserId == id);
 
@@ -166,6 +188,8 @@ public sealed class LocalSignIn : ISignInService
         public override IReadOnlyList<ProviderEntry> Providers => providers;
 
         public void Add(SignInCredential credential) => providers.Add(new ProviderEntry(credential.ProviderId, credential.UserId));
+
+        public void Remove(string providerId) => providers.RemoveAll(entry => entry.ProviderId == providerId);
 
         public JsonNode? Write() => new KeptAccount(id, providers).WriteProviders();
 

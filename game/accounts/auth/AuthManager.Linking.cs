@@ -1,43 +1,164 @@
-using System.Text.Json;
-using Core.Json;
+using Core.Analytics;
 using Core.Utils;
+using Platform.SignIn;
 using Server;
-using UI.NativeDialogs;
+using UI.Modals;
 
 namespace Core.Auth;
 
 // Accounts elsewhere that open the player's account here.
-[Unfinished("linking accounts, and conflicts between two saves")]
 public partial class AuthManager
 {
-    /// <summary>Tells the game server, in the background, by which id the other provider knows the player.</summary>
-    public void TellGameServerToLinkSocialAccount(AuthType authType, string socialID) => SendSocialId(authType, socialID).DoNotAwait();
+    public delegate void ErrorCallback(string message);
 
-    private async Task SendSocialId(AuthType authType, string socialId)
+    public Task LinkGooglePlayToAnonymousAccount(Action successCallback, ErrorCallback errorCallback)
     {
-        const string step = "AuMgr:TelGmSrvTLnkSocAcc";
-        SmartLogger.Log(step, SmartLoggerTags.LOAD_SPIKE);
-        var id = new Dictionary<string, object?> { ["id"] = socialId };
-        HTTPRequest? request = authType switch
+        Trace("LGPTANONACC");
+        return TraceFailure("LiGoPlToAnAc", HandleAccountLinking(
+            _authClient.SignInGooglePlayGamesAsyncWithGameplayTimeout, _authClient.GetGooglePlayCredential, "Google Play", AuthType.GooglePlayGames,
+            successCallback, GiveUp, onConflictLoadOld: LoadOld));
+
+        void GiveUp(string message)
         {
-            AuthType.GooglePlayGames => new HTTPRequest("/social/gpgUpdate", "PUT", id),
-            AuthType.Facebook => new HTTPRequest("/social/fbUpdate", "PUT", new Dictionary<string, object?> { ["fbData"] = JsonSerializer.Serialize(id, JsonForms.Wire) }),
-            _ => null,
-        };
-        if (request is null) return;
+            // Or the service would never ask again, and no other profile could be chosen.
+            if (GetLinkToGooglePlayGames is null) SocialServices.PlayGames.SignOut();
+            errorCallback(message);
+        }
+
+        void LoadOld()
+        {
+            SetSkipSilentLoginOnStart(0);
+            SetLoadOldSocialAccountOnConflict(1);
+            Scenes.Load("scene_loading");
+        }
+    }
+
+    public Task LinkAppleSignInToAnonymousAccount(Action successCallback, ErrorCallback errorCallback) => TraceFailure("LiApSiInToAnAc", HandleAccountLinking(
+        SignInWithApple.SignInAppleSignInAsync, SignInWithApple.SignInAndConsumeFirebaseCredential, "Sign in with Apple", AuthType.SignInWithApple,
+        successCallback, message =>
+        {
+            SignInWithApple.Reset();
+            errorCallback(message);
+        }));
+
+    /// <summary>That service is linked at the start or not at all: neither callback is called.</summary>
+    public Task LinkAppleGameCenterToAnonymousAccount(Action successCallback, ErrorCallback errorCallback) => Task.CompletedTask;
+
+    /// <summary>
+    /// Signs in at a provider and lets that account open the current one. Where it opens another already, the player chooses in
+    /// the conflict dialog, which then calls the callbacks. Without a session none is called.
+    /// </summary>
+    public async Task HandleAccountLinking(
+        Func<Task<(bool Ok, string SocialId)>> doAccountLogin, Func<Task<SignInCredential>> getPlatformCredential, string platformName, AuthType authType,
+        Action successCallback, ErrorCallback errorCallback, Action? onConflictLoadOld = null, Action? onConflictStayUnlinked = null,
+        Action<SignInCredential?>? updateCredential = null, string? providerId = null)
+    {
+        TraceLinking("");
+        if (!UserService.Instance.SessionEstablished)
+        {
+            TraceLinking(":NoSsn");
+            NativeDialog.Tell("Internet Connection Required", "To link accounts, please check your internet connection and try again", "Try Again").Show();
+            return;
+        }
+
+        AccountConflictModal dialog = _screenManager!.ShowModal<AccountConflictModal>(forceToTopOfQueue: false)!;
+        bool playerChooses = false;
         try
         {
-            await HTTPClient.SendRequestAsync<ServerResponseDataObject>(request, 3);
+            (bool ok, string socialId) = await doAccountLogin();
+            if (!ok)
+            {
+                TraceLinking(":3rdPLogFail");
+                dialog.Close();
+                errorCallback("Failed to log in to 3rd party provider. See above logs for details");
+                return;
+            }
+            Exception? failure = await TryLink(getPlatformCredential, authType, socialId, successCallback);
+            switch (ServiceFailureIn(failure))
+            {
+                case { Error: LinkError.CredentialAlreadyInUse } conflict:
+                    updateCredential?.Invoke(conflict.UpdatedCredential);
+                    await dialog.ShowConflict(platformName, authType, socialId, errorCallback, onConflictLoadOld, onConflictStayUnlinked);
+                    playerChooses = true;
+                    break;
+                case { Error: LinkError.ProviderAlreadyLinked }:
+                    await UseExistingLink(getPlatformCredential, providerId, socialId, successCallback, errorCallback);
+                    break;
+                case var _ when failure != null:
+                    Debug.LogException(failure);
+                    errorCallback(failure.GetBaseException().Message);
+                    break;
+            }
         }
-        catch (HTTPRequestNetworkFailureException failure)
+        finally
         {
-            SmartLogger.Log($"{step}:NetReqEXC-{failure.Message}", SmartLoggerTags.LOAD_SPIKE);
-            ConnectionLostNativeDialog.Create(failure.ToConciseString(), () => TellGameServerToLinkSocialAccount(authType, socialId));
+            if (!playerChooses && dialog.Exists()) dialog.Close();
+        }
+    }
+
+    /// <summary>Lets a failure of a link leave a trace on its way to the caller.</summary>
+    internal static async Task TraceFailure(string step, Task link)
+    {
+        try
+        {
+            await link;
+        }
+        catch
+        {
+            SmartLogger.Log($"SLOG::AuMa:{step}:EXC", SmartLoggerTags.AUTH_PROCESS);
+            throw;
+        }
+    }
+
+    private static void TraceLinking(string step) => SmartLogger.Log("AuMgr:HndAccLnk" + step, SmartLoggerTags.LOAD_SPIKE);
+
+    private static AccountLinkException? ServiceFailureIn(Exception? failure)
+    {
+        var found = (failure is AggregateException ? failure.InnerException : failure) as AccountLinkException;
+        if (found != null) TraceLinking(":FiBaExc:ErrCo-" + found.Error);
+        return found;
+    }
+
+    private static async Task UseExistingLink(
+        Func<Task<SignInCredential>> getPlatformCredential, string? providerId, string socialId, Action successCallback, ErrorCallback errorCallback)
+    {
+        string? linkedId = providerId is null ? null : LinkTo(providerId)?.UserId;
+        Debug.Log($"Auth error: Provider already linked. Provider ID: {providerId}, Current provider ID: {linkedId}");
+        if (providerId != null && socialId != linkedId)
+        {
+            errorCallback("This social account is already linked to a different account. Please unlink it before proceeding.");
+            return;
+        }
+        try
+        {
+            await SignInWith(await getPlatformCredential());
+            successCallback();
         }
         catch (Exception failure)
         {
-            SmartLogger.Log($"{step}:ReqEXC-{failure.Message}", SmartLoggerTags.LOAD_SPIKE);
-            Debug.LogException(failure);
+            LoadingAnalytics.Instance.LogErrorEvent(failure);
+            errorCallback(failure.ToString());
+        }
+    }
+
+    /// <summary>Gives what went wrong, in the callback too.</summary>
+    private async Task<Exception?> TryLink(Func<Task<SignInCredential>> getPlatformCredential, AuthType authType, string socialId, Action successCallback)
+    {
+        try
+        {
+            SignInCredential credential = await getPlatformCredential();
+            TraceLinking(":AttemptLink");
+            await PlatformWork.Run("sign-in: link", () => SignIn.Service.LinkWithCredentialAsync(credential));
+            TellGameServerToLinkSocialAccount(authType, socialId);
+            CurrentlyUsedAuthType = authType;
+            successCallback();
+            AnalyticsMediator.Instance.FireEvent(platform => platform.OnSocialRegistration(authType.ToString(), socialId), allowQueueing: false);
+            return null;
+        }
+        catch (Exception failure)
+        {
+            TraceLinking(":EXC-" + failure.Message);
+            return failure;
         }
     }
 }

@@ -120,8 +120,11 @@ public partial class AuthManager
     internal void Initialize(ScreenManager screenManager, ISocial social, FirebaseFrictionlessAuthClient authClient)
     {
         (_screenManager, _socialService, _authClient) = (screenManager, social, authClient);
+        social.SubscribeToUserInfoReady(UpdateServerWithFacebookName);
         FacebookAuthManager = new FacebookAuthManager();
+        FacebookAuthManager.Initialize(screenManager, social as Social);
         InitializeFirebase();
+        FacebookAuthManager.InitFacebook();
     }
 
     private static ProviderEntry? LinkTo(string providerId) =>

@@ -1,5 +1,60 @@
+using Core;
+using Core.Analytics;
+using Core.Utils.Constants;
+using Server;
+using Veltrane;
+
 namespace UI.Modals;
 
-/// <summary>Offers the mailing list. There is none to sign up for yet.</summary>
-[Unfinished("the whole dialog")]
-public class EmailCollectionPopUpModal : Modal;
+/// <summary>Offers the mailing list unasked, and pays for an address at once. The server hears when it is sent away, and lets it rest.</summary>
+public class EmailCollectionPopUpModal : EmailSignUpModal
+{
+    private const long MillisecondsADay = 86_400_000;
+
+    [Authored] private Label rewardText = null!;
+
+    protected override string PlaceHolderDefaultLocKey => "email_signup_enter_email";
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        rewardText.Text = $"+{PexilRemoteConfig.Instance.EmailColModalRewardValue}";
+        Tell(platform => platform.OnEmailCollectionModalShown());
+    }
+
+    public override void OnCloseModal()
+    {
+        if (IsClosed) return;
+        Preferences.SetNumber(EmailCollectionModalUpdateConstants.EMAIL_COLLECTION_MODAL_DISMISSED_KEY, 1);
+        UserService.Instance.SaveUserToServer().DoNotAwait();
+
+        EmailCollectionModalSessionData? known = UserService.Instance.CurrentSession?.PlayerData.EmailCollectionModalSessionData;
+        long next = long.TryParse(known?.ServerUTCTimeStampNow, out long now) ? now + (PexilRemoteConfig.Instance.EmailColModalReshowSnoozeInDays * MillisecondsADay) : 0;
+        Tell(platform => platform.OnEmailCollectionModalDismissed($"{next}", known?.DismissedCount + 1 ?? -1));
+        Close();
+    }
+
+    protected override void UpdateSignUpStatus(EmailSignUpResponseData response)
+    {
+        Tell(platform => platform.OnEmailCollectionModalSubmit());
+        RewardUserForEmailModalSignup();
+        base.UpdateSignUpStatus(response);
+    }
+
+    private static void Tell(Action<AnalyticsPlatform> fire) => AnalyticsMediator.Instance.FireEvent(fire, allowQueueing: false);
+
+    private void RewardUserForEmailModalSignup()
+    {
+        try
+        {
+            DependencyContainer.Resolve<EntityStats>().AddCurrencyAmount(
+                "shrd_currency_hard", PexilRemoteConfig.Instance.EmailColModalRewardValue, "email_collection_modal_reward",
+                ((LayoutRect)cancelButton.Node).WorldCenter(), SprayVisuals.Enabled, ParticleCount.Default);
+            Tell(platform => platform.OnEmailCollectionModalRewardGranted());
+        }
+        catch (Exception failure)
+        {
+            Debug.LogError("There was an exception when trying to reward from the Email Modal Collection Popup: " + failure.Message);
+        }
+    }
+}

@@ -51,6 +51,7 @@ public class GameSettings : IDataAsset
     public string firstOtherGameIosId = "";
     public string secondOtherGameAndroidId = "";
     public string secondOtherGameIosId = "";
+    public string crossPromotionCampaign = "";
 
     public static GameSettings Instance => ProcessState.Of<State>().Instance;
 

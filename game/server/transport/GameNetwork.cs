@@ -13,13 +13,16 @@ public sealed class GameNetwork
 {
     public GameNetwork()
     {
-        GameServer = new LocalGameServer(StandIns.Surroundings, SignIn.Local.AccountOf) { LinksOf = SignIn.Local.LinksOf, SaveCheck = new SaveCheck() };
+        GameServer = new LocalGameServer(StandIns.Surroundings, SignIn.Local.AccountOf)
+        {
+            LinksOf = SignIn.Local.LinksOf,
+            AccountOpenedBy = SignIn.Local.AccountOpenedBy,
+            SaveCheck = new SaveCheck(),
+        };
         Web = new LocalWeb(StandIns.Surroundings, new Uri(GameSettings.Instance.AddressMainSite).Host, GameServer, () => Translator.CurrentLanguage);
         Internet = new LocalNetwork(StandIns.Surroundings);
         Internet.Connect(new Uri(GamePlatformSettings.Instance.GameServer), GameServer);
-        Internet.Connect(
-            new Uri(GamePlatformSettings.Instance.CDNServer),
-            new PictureServer(name => Assets.Has(typeof(Sprite), name) ? Assets.Sprite(name).ToPng() : null));
+        Internet.Connect(new Uri(GamePlatformSettings.Instance.CDNServer), new PictureServer(StandIns.EncodeDrawing));
         // Whoever sends a request says how long it may take.
         Client = new HttpClient(Internet) { Timeout = Timeout.InfiniteTimeSpan };
     }

@@ -1,6 +1,7 @@
 using Core;
 using Core.Analytics;
 using Core.Utils;
+using Core.Auth;
 using Platform.Ads;
 using Services.Consent;
 using Veltrane;
@@ -70,7 +71,11 @@ public partial class AdvertisingManager : IAdvertisingManager, IService
 
     public bool HasUserConsent() => AdPrivacy.HasUserConsent();
 
-    public void SetUserConsent(bool consent) => Preferences.SetNumber(AdTrackingKey, consent ? 1 : 0);
+    public void SetUserConsent(bool consent)
+    {
+        Preferences.SetNumber(AdTrackingKey, consent ? 1 : 0);
+        FacebookAuthManager.TellAdConsent(consent);
+    }
 
     private static void Trace(string step) => SmartLogger.Log(step, SmartLoggerTags.AD_DEBUGGING);
 
@@ -80,6 +85,7 @@ public partial class AdvertisingManager : IAdvertisingManager, IService
     {
         Trace("AdvertisingManager.Initialize()");
         ResetLoading();
+        FacebookAuthManager.TellAdConsent(HasUserConsent());
         Service.HasConsent = AdPrivacy.HasMediationConsent();
         Service.TracksNetworkState = PexilRemoteConfig.Instance.IronSourceShouldTrackNetworkStatus;
         Service.ReportsRewardsToClient = true;

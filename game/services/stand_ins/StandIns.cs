@@ -47,6 +47,9 @@ public sealed class StandIns
         return true;
     }
 
+    /// <summary>One of the game's drawings as a PNG file; null when there is none of that name.</summary>
+    internal static byte[]? EncodeDrawing(string name) => Assets.Has(typeof(Sprite), name) ? Assets.Sprite(name).ToPng() : null;
+
     private static async Task Browse(LocalWeb web, Uri address)
     {
         if (await web.Browse(address) is { } elsewhere) App.OpenAddress(elsewhere.AbsoluteUri);

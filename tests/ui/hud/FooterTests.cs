@@ -119,17 +119,16 @@ public sealed class FooterTests
     [InlineData(8, "Did you know? You can choose the name that your neighbours read.")]
     public void From_the_fifth_day_on_players_hear_that_they_can_have_a_name(int day, string? text)
     {
-        // The first day, as if it came that late, and a dialog that is still to be drawn.
+        // The first day, as if it came that late.
         var files = ContentPack.Default.List("").Where(file => Path.GetExtension(file) is ".xml" or ".json" or ".csv")
             .ToDictionary(file => file, ContentPack.Default.ReadText);
         string earlier = string.Concat(Enumerable.Repeat("\"mg01_season002\", ", day - 1));
         files["data/mg01/town.json"] = files["data/mg01/town.json"].Replace("\"stageIds\": [", $"\"stageIds\": [{earlier}");
-        files["templates/CustomNameIntroModal.xml"] = "<Object><CustomNameIntroModal /><Object /><Object /></Object>";
         using var bars = new Bars(content: new ContentPack(files));
         new SceneObject("Greeter").Add<WelcomeBack>().Initialize(bars.Game.Container);
 
         bars.Host.Run(3);
-        Assert.Equal(text, (bars.Screens.ActiveModal as CustomNameIntroModal)?.BubbleText);
+        Assert.Equal(text, (bars.Screens.ActiveModal as CustomNameIntroModal)?.GetInChildren<Label>()!.Text);
     }
 
     private static Node Find(string path)

@@ -19,6 +19,13 @@ public class SocialFriend
     public SocialFriendContentData MainData = new();
     public SocialFriendContentData EventData = new();
 
+    [JsonIgnore]
+    public Sprite? Picture;
+
+    /// <summary>The download of the picture, running or over: there is one in a run.</summary>
+    [JsonIgnore]
+    public Task<Sprite?>? PictureTask;
+
     /// <summary>When the event data came, in seconds since the game started.</summary>
     [JsonIgnore]
     public double TimeUpdateReceived;

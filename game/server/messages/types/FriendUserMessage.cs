@@ -1,4 +1,6 @@
 using Core;
+using Services;
+using UI.Screens;
 using Veltrane;
 
 namespace Server;
@@ -11,7 +13,6 @@ public class FriendUpdate
 }
 
 /// <summary>Friends have joined the game.</summary>
-[Unfinished("the player's own id isn't left out, and neither server nor leaderboard hears of the friends")]
 public class FriendUserMessage : UserMessageType
 {
     public FriendUpdate[]? Friends;
@@ -20,7 +21,9 @@ public class FriendUserMessage : UserMessageType
     {
         SharedSaveData save = PlayerSaveState.Instance.Root.SharedSave;
         Dictionary<string, SocialFriend> known = save.SocialSaveData.KnownFriends;
-        foreach (FriendUpdate update in Friends ?? [])
+        var social = dependencies.Resolve<ISocial>();
+        int knownBefore = known.Count;
+        foreach (FriendUpdate update in (Friends ?? []).Where(update => update.ID != social.GetId()))
         {
             if (!known.TryGetValue(update.ID, out SocialFriend? friend))
                 known[update.ID] = friend = new SocialFriend { ID = update.ID, Updated = true, PreviouslyMarkedNew = true };
@@ -28,6 +31,8 @@ public class FriendUserMessage : UserMessageType
             Debug.LogWarning($"friend {friend.Name} is new!");
             friend.Updated = friend.PreviouslyMarkedNew = true;
         }
+        if (known.Count > knownBefore) social.TryUploadingFriends();
+        else SceneObject.FindAny<FriendsLeaderboard>()?.RefreshLeaderboard();
         return Processed;
     }
 }

@@ -10,6 +10,7 @@ namespace Features.TabletScreenSupport;
 public class AspectRatioManager : Component, IGenericManager<AspectRatioHandler>
 {
     private const float Tolerance = 1e-6f;
+    private const string ClassicKey = "tabletClassicModeIsOn";
 
     [Authored]
     private AspectRatioSettings DefaultAspectRatioSettings = null!;
@@ -21,7 +22,11 @@ public class AspectRatioManager : Component, IGenericManager<AspectRatioHandler>
     private float _previousAspectRatio;
 
     /// <summary>Whether the player keeps the phone's layout on larger screens.</summary>
-    public static bool IsClassic => Preferences.GetNumber("tabletClassicModeIsOn") != 0;
+    public static bool IsClassic
+    {
+        get => Preferences.GetNumber(ClassicKey) != 0;
+        set => Preferences.SetNumber(ClassicKey, value ? 1 : 0);
+    }
 
     public void RegisterHandler(AspectRatioHandler handler) => _ratioHandlers.Add(handler);
 

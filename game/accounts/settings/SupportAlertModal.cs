@@ -1,0 +1,43 @@
+using Core;
+using Core.Utils;
+using Services.SupportDesk;
+using Veltrane;
+
+namespace UI.Modals;
+
+/// <summary>A dialog that leads to the support desk, and shows when an answer waits there. It also leads to the legal pages.</summary>
+public abstract class SupportAlertModal : Modal
+{
+    [Authored] private Button _privacyPolicyButton = null!;
+    [Authored] private Button _termsOfServiceButton = null!;
+
+    private readonly Subscriptions _subscriptions = new();
+
+    protected static HelpshiftManager SupportDesk => PexilLoader.Instance.DependencyContainer!.Resolve<HelpshiftManager>();
+
+    public void OnAccountDeleteButton() => _screenManager.ShowModal<AccountDeleteConfirmModal>(forceToTopOfQueue: true);
+
+    protected abstract void ShowSupportAlert(bool hasNewMessage);
+
+    protected void BindLegalPages()
+    {
+        _privacyPolicyButton.Clicked.Add(() => App.OpenAddress(GameSettings.Instance.AddressPrivacyPolicy));
+        _termsOfServiceButton.Clicked.Add(() => App.OpenAddress(GameSettings.Instance.AddressTermOfService));
+    }
+
+    protected override void OnStarted() => _subscriptions.Add<HelpShiftMessageReceivedEvent>(DependencyContainer.Resolve<IActionManager>(), OnHelpShiftMessageReceived);
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        ShowSupportAlert(SupportDesk.UnreadMessageCount > 0);
+    }
+
+    protected override void OnDestroyed() => _subscriptions.Clear();
+
+    private void OnHelpShiftMessageReceived(HelpShiftMessageReceivedEvent received)
+    {
+        SmartLogger.Log("SM:OHSMR-" + received.MessageCount, SmartLoggerTags.HELPSHIFT_ACTIVITY);
+        if (received.MessageCount > 0) ShowSupportAlert(true);
+    }
+}

@@ -1,0 +1,118 @@
+using Core.Auth;
+using DefaultNamespace;
+using Platform.GameServer;
+using Platform.SignIn;
+using Platform.Social;
+using Server;
+using Tests.Server;
+using UI.Modals;
+using static Tests.Accounts.Neighbourly;
+
+namespace Tests.Accounts;
+
+public class LinkingTests
+{
+    [Theory]
+    [InlineData("Facebook", ProviderIds.Facebook, "Robin", 20)]
+    [InlineData("PlayGames", ProviderIds.GooglePlayGames, "Robin Ashgrove", 0)]
+    public void A_link_keeps_the_town_and_outlasts_a_restart(string row, string provider, string name, int reward)
+    {
+        using var game = new WholeGame(day: 3);
+        (string player, double pearls) = (UserService.Instance.GetUserId(), game.Amount(Pearls));
+        game.OpenSettings();
+        game.Tap($"{row}/Connect");
+        game.Host.Picture("sheet_sign_in");
+        game.Tap("SheetClose");
+        Assert.Empty(SignIn.Service.CurrentUser!.Providers);
+
+        game.Tap($"{row}/Connect");
+        // Nobody is hurried on the sheet.
+        game.Host.Run(11);
+        game.Host.Clock.Advance(TimeSpan.FromSeconds(40));
+        game.Host.Run(0.2);
+        game.Tap(Robin);
+        game.Restart();
+
+        game.OpenSettings();
+        Assert.Equal((player, pearls + reward, name), (UserService.Instance.GetUserId(), game.Amount(Pearls), game.Text($"{row}/LoggedIn")));
+        Assert.Equal([new ProviderEntry(provider, "p101")], SignIn.Service.CurrentUser!.Providers);
+    }
+
+    [Theory]
+    [InlineData("Facebook")]
+    [InlineData("PlayGames")]
+    public void In_a_conflict_the_chosen_town_goes_on_and_the_other_is_unharmed(string row)
+    {
+        using var game = new WholeGame(day: 2);
+        game.Give(Pearls, 1000 - game.Amount(Pearls));
+        string mine = UserService.Instance.GetUserId(), myAccount = SignIn.Service.CurrentUser!.UserId;
+        game.OpenSettings();
+        game.Tap($"{row}/Connect", Edda);
+        game.Look(game.Dialog<AccountConflictModal>(), "dialog_AccountConflictModal");
+        Assert.Equal(("Day 2", "Day 4"), (game.Text("Local/Day"), game.Text("Cloud/Day")));
+
+        game.Tap("KeepThis");
+        game.Restart();
+        Assert.Equal((mine, 1000, false), (UserService.Instance.GetUserId(), game.Amount(Pearls), FacebookAuthManager.IsLoggedIn()));
+
+        game.Give(Pearls, 7);
+        game.OpenSettings();
+        game.Tap($"{row}/Connect", Edda);
+        game.TapAndReload("TakeCloud");
+        Assert.Equal((3, 85, 340), (game.Stats.CurrentStageIndex, game.Amount(Pearls), game.Stats.SoftCurrencyAmount));
+        game.Host.Run(2);
+        game.Host.Picture("cloud_town");
+        Assert.NotEmpty(game.Stats.StageGenerators);
+        game.Give(Pearls, 1);
+        game.Restart();
+        Assert.Equal((3, 86), (game.Stats.CurrentStageIndex, game.Amount(Pearls)));
+
+        var left = Platform.ServerJson.ReadFile(Path.Combine(App.DataFolder, "players", mine + ".json"))!;
+        Assert.Equal((myAccount, 1007), ((string?)left["account"]!["id"], (double)left["gameState"]!["SharedSave"]!["CurrencyLookup"]![Pearls]!["amount"]!));
+    }
+
+    [Fact]
+    public void Without_a_preview_the_link_is_given_up()
+    {
+        using var game = new WholeGame();
+        game.Host.ServerFaults.Add("/cloudUserPreview", new ServerFault { Text = "null" });
+        game.Host.Tolerate("");
+        game.OpenSettings();
+        game.Tap("Facebook/Connect", Edda);
+        Assert.True(game.Host.RunUntil(() => game.Sees("Failed")));
+        game.Look(game.Dialog<AccountConflictModal>(), "dialog_AccountConflictModal_error");
+
+        game.Tap("Support");
+        Assert.Contains("CloudAccount: p103", game.Sheet!.Text.Phrase);
+        Assert.False(FacebookAuthManager.IsLoggedIn());
+    }
+
+    [Fact]
+    public void An_unlink_that_fails_says_so()
+    {
+        using var game = new WholeGame(day: 3);
+        game.FindFriends();
+        SignIn.Local.Conduct.IsOffline = true;
+        Assert.Throws<IOException>(() => game.Host.Await(AuthManager.Instance.FacebookAuthManager.UnLinkFacebookAccountAsync()));
+    }
+
+    [Fact]
+    public void Achievements_are_unlocked_only_for_a_player_who_is_signed_in()
+    {
+        using var game = new WholeGame();
+        Achievements.Instance.StageReached(2);
+        game.OpenSettings();
+        game.Tap("PlayGames/Connect", Robin);
+        foreach (int stage in new[] { 3, 4, 25 }) Achievements.Instance.StageReached(stage);
+        Assert.Equal([Achievements.Instance.START_DAY_5], ((LocalPlayGames)SocialServices.PlayGames).Achievements);
+    }
+
+    [Fact]
+    public void Apples_sign_in_has_its_nonces_and_is_refused_on_this_device()
+    {
+        using var host = new GameHost();
+        Assert.Matches(@"^[0-9A-VX-Za-z._-]{32}\z", SignInWithApple.GenerateRandomString(32));
+        Assert.StartsWith("ba7816bf8f01cfea", SignInWithApple.GenerateSHA256NonceFromRawNonce("abc"));
+        Assert.Throws<AuthException>(() => host.Await(SignInWithApple.SignInAndConsumeFirebaseCredential()));
+    }
+}
