@@ -4,8 +4,6 @@ using Platform.GameServer;
 using Platform.Social;
 using Server;
 using Services;
-using Tests.Features.Events;
-using Tests.Server;
 using UI;
 using UI.Modals;
 using UI.Screens;
@@ -59,7 +57,7 @@ public class FriendsTests
         using var game = new WholeGame(day: 4);
         game.FindFriends();
         string[] before = Ranking;
-        game.Host.ServerFaults.Add("/leaderboard", new ServerFault { LosesCall = true }, times: 4);
+        game.Host.ServerFaults.Add(new ServerFault { Endpoint = "/leaderboard", LosesCall = true, Times = 4 });
         SceneObject.FindAny<FriendsLeaderboard>()!.RefreshLeaderboard();
         Assert.Throws<ConcurrentRequestException>(() => game.Host.Await(game.Get<ISocial>().GetFriendsLeaderboard(0)));
         for (int i = 0; i < 8; i++)

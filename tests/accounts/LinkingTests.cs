@@ -4,7 +4,6 @@ using Platform.GameServer;
 using Platform.SignIn;
 using Platform.Social;
 using Server;
-using Tests.Server;
 using UI.Modals;
 using static Tests.Accounts.Neighbourly;
 
@@ -75,7 +74,7 @@ public class LinkingTests
     public void Without_a_preview_the_link_is_given_up()
     {
         using var game = new WholeGame();
-        game.Host.ServerFaults.Add("/cloudUserPreview", new ServerFault { Text = "null" });
+        game.Host.ServerFaults.Add(new ServerFault { Endpoint = "/cloudUserPreview", Text = "null" });
         game.Host.Tolerate("");
         game.OpenSettings();
         game.Tap("Facebook/Connect", Edda);

@@ -1,6 +1,5 @@
 using Core;
 using Server;
-using Tests.Server;
 using UI.Modals;
 using Veltrane;
 

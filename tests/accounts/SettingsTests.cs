@@ -2,7 +2,6 @@ using Core;
 using Localization;
 using Server;
 using Services.Consent;
-using Tests.Server;
 using UI;
 using UI.Modals;
 using Vuxo.Audio;
