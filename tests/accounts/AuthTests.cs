@@ -2,6 +2,7 @@ using Core;
 using Core.Auth;
 using Platform.SignIn;
 using Server;
+using Services;
 using Tests.Server;
 
 namespace Tests.Accounts;
@@ -130,7 +131,7 @@ public sealed class AuthTests : IDisposable
         _host.Step();
     }
 
-    private void Initialize() => AuthManager.Instance.Initialize(new ScreenManager(), null!, _service);
+    private void Initialize() => AuthManager.Instance.Initialize(new ScreenManager(), new Social(null!), _service);
 
     /// <summary>A device's game service with somebody signed in, or nobody.</summary>
     private sealed class GameService : FirebaseFrictionlessAuthClient

@@ -74,8 +74,8 @@ public class LinkingTests
     public void Without_a_preview_the_link_is_given_up()
     {
         using var game = new WholeGame();
-        game.Host.ServerFaults.Add(new ServerFault { Endpoint = "/cloudUserPreview", Text = "null" });
-        game.Host.Tolerate("");
+        game.Host.ServerFaults.Add(new ServerFault { Endpoint = "/cloudUserPreview", LosesCall = true, Times = 3 });
+        game.Host.Expect("/cloudUserPreview");
         game.OpenSettings();
         game.Tap("Facebook/Connect", Edda);
         Assert.True(game.Host.RunUntil(() => game.Sees("Failed")));

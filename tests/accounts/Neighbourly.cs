@@ -24,10 +24,11 @@ internal static class Neighbourly
             game.Dialog<SettingsModal>();
         }
 
-        /// <summary>From the town, on the friends' tab, and past the reward.</summary>
+        /// <summary>On the friends' tab, and past the reward.</summary>
         public void FindFriends()
         {
-            game.Tap("Friends", "FacebookConnect", Robin);
+            if (!game.Sees("FacebookConnect")) game.Tap("Friends");
+            game.Tap("FacebookConnect", Robin);
             game.Dialog<FreeOfferCompleteModal>();
             game.Tap("Ok");
             game.Host.Run(2.5);
@@ -44,9 +45,8 @@ internal static class Neighbourly
         /// <summary>Taps what loads the game anew, and waits for the town.</summary>
         public void TapAndReload(string button)
         {
-            ScreenManager before = game.Screens;
             game.Host.Tap(button);
-            Assert.True(game.Host.RunUntil(() => !before.Exists()), "The game wasn't loaded anew");
+            Assert.True(game.Host.RunUntil(() => !PexilLoader.Instance.IsLoaded), "The game wasn't loaded anew");
             game.Host.AwaitGame();
         }
 

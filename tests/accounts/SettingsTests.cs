@@ -1,4 +1,5 @@
 using Core;
+using Core.Analytics;
 using Localization;
 using Server;
 using Services.Consent;
@@ -148,7 +149,7 @@ public class SettingsTests
     [Fact]
     public void The_pop_up_rests_when_it_is_sent_away_and_pays_once_when_it_is_not()
     {
-        using var game = new WholeGame(day: 7, prepare: () => Core.Analytics.AnalyticsSaveData.Instance!.accountSessionId = 50);
+        using var game = new WholeGame(day: 7, prepare: () => AnalyticsSaveData.Instance!.accountSessionId = 50);
         game.Host.Run(1);
         game.Look(game.Dialog<EmailCollectionPopUpModal>(), "dialog_EmailCollectionPopUpModal");
         UserService.Instance.CurrentSession!.PlayerData.EmailCollectionModalSessionData!.ServerUTCTimeStampNow = "soon";

@@ -118,6 +118,7 @@ public sealed class ActionTests : IDisposable
     }
 
     [Theory]
+    [InlineData(GameScreen.Type.SocialScreen, "RenderModeCameraAction", "", "FacebookConnect", "")]
     [InlineData(GameScreen.Type.StoreScreen, "ScrollToStoreItemAction", """ "anchorId": "BuyUpgradeCurrency" """, "BuySoftCurrency", "")]
     [InlineData(GameScreen.Type.StoreScreen, "ScrollToStoreItemAction", """ "anchorId": "Coolers" """, "PremiumCrate", """ "crateIndex": 1 """)]
     [InlineData(GameScreen.Type.CharacterScreen, "ScrollToCharacterCardAction", Hazel, "CharacterCard", Hazel)]

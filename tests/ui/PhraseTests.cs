@@ -31,6 +31,24 @@ public partial class PhraseTests
         Assert.Equal([], twice);
     }
 
+    [Fact]
+    public void Every_phrase_and_page_is_in_German_too_with_the_same_places_to_fill()
+    {
+        using var host = new GameHost();
+        var reader = new CsvReader(PhraseFiles.Game.Load("text/phrases.csv").Text);
+        List<string> wrong = [];
+        while (reader.ReadLine() is { } line)
+        {
+            if (line is not [[not '$', ..] key, ..]) continue;
+            if (line is not [_, var english, { Length: > 0 } german] || !Holes(english).SetEquals(Holes(german))) wrong.Add(key);
+        }
+        string[] pages = Directory.GetFiles(Path.Combine(Sources.Root, "content/server/pages"), "*.md", SearchOption.AllDirectories);
+        wrong.AddRange(pages.Where(page => !page.EndsWith(".de.md") && !pages.Contains(Path.ChangeExtension(page, ".de.md"))));
+        Assert.True(wrong.Count == 0, "The German is missing, or has other places to fill, or a comma lacks its quotes:\n" + string.Join('\n', wrong));
+
+        static HashSet<string> Holes(string text) => [.. Hole().Matches(text).Select(hole => hole.Value)];
+    }
+
     /// <summary>What a key made of parts can be: the parts that only the running game knows match anything.</summary>
     private static string Pattern(string key) => string.Join(@"\w*", Hole().Split(key).Select(Regex.Escape));
 

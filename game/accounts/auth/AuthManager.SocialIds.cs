@@ -22,7 +22,7 @@ public partial class AuthManager
         if (request != null) Send(request, step, retry: () => TellGameServerToLinkSocialAccount(authType, socialID)).DoNotAwait();
     }
 
-    /// <summary>Sends the name as soon as it is known, once for each <see cref="Initialize(ScreenManager, Services.ISocial)"/>.</summary>
+    /// <summary>Sends the name as soon as it is known, once for each start of the main scene.</summary>
     public void UpdateServerWithFacebookName()
     {
         const string step = "AuMgr:UpdSerWFaBName";

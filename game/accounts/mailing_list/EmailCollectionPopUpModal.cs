@@ -49,7 +49,7 @@ public class EmailCollectionPopUpModal : EmailSignUpModal
         {
             DependencyContainer.Resolve<EntityStats>().AddCurrencyAmount(
                 "shrd_currency_hard", PexilRemoteConfig.Instance.EmailColModalRewardValue, "email_collection_modal_reward",
-                ((LayoutRect)cancelButton.Node).WorldCenter(), SprayVisuals.Enabled, ParticleCount.Default);
+                cancelButton.Node.Center(), SprayVisuals.Enabled, ParticleCount.Default);
             Tell(platform => platform.OnEmailCollectionModalRewardGranted());
         }
         catch (Exception failure)

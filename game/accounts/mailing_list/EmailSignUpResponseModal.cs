@@ -46,7 +46,7 @@ public class EmailSignUpResponseModal : Modal
     public override void Close()
     {
         if (!IsClosed && _currency != null)
-            DependencyContainer.Resolve<IEventManager>().Spray(_currency, _currencyAmount, _source, ((LayoutRect)_signUpRewardedContinueBtn.Node).WorldCenter());
+            DependencyContainer.Resolve<IActionManager>().Spray(_currency, _currencyAmount, _source, _signUpRewardedContinueBtn.Node.Center());
         base.Close();
     }
 

@@ -22,7 +22,10 @@ public class CustomNameIntroModal : Modal
     public void SetEventButton(Button targetButton, Vector2 indicatorOffset, string bubbleText, bool finalStep, bool hideCharacter)
     {
         (_button, _finalStep) = (targetButton, finalStep);
-        actionIndicator.Setup(targetButton.Node, indicatorOffset, ActionIndicatorState.NormalTap, flipped: true, hide: false);
+        Rect target = ((LayoutRect)targetButton.Node).Rect;
+        // Aside, so that the hand hides no word, but never off the button.
+        Vector2 tip = target.Center + Vector2.Clamp(indicatorOffset, -target.Size / 4, target.Size / 4);
+        actionIndicator.Setup(targetButton.Node, tip, ActionIndicatorState.NormalTap, flipped: true, hide: false);
         _highlight = targetButton.Object.Add<PlotPointHighlightLayerResolver>();
         if (!hideCharacter) _speechBubbleText.Text = bubbleText;
         _character.SetActive(!hideCharacter);

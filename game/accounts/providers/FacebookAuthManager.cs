@@ -1,3 +1,4 @@
+using Core.Analytics;
 using Core.Utils;
 using Platform.SignIn;
 using Platform.Social;
@@ -145,6 +146,7 @@ public partial class FacebookAuthManager
     private static async Task InitializeService()
     {
         await Facebook.InitializeAsync();
+        FacebookAppEvents.Service.Initialize();
         InitCallback();
     }
 

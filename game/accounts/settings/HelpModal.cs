@@ -1,7 +1,7 @@
 using Core;
 using Localization;
 using Server;
-using Services;
+using Services.Advertising;
 using Veltrane;
 
 namespace UI.Modals;

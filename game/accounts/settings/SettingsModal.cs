@@ -141,7 +141,9 @@ public partial class SettingsModal : SupportAlertModal
         Opens<LanguageSwitchModal>(_changeLanguageButton);
         Opens<MoreGamesModal>(_moreGamesButton);
         Opens<RemoteConfigModal>(_remoteConfigButton);
-        _remoteConfigButton.Object.SetActive(UserService.Instance.AccountType == AccountType.INTERNAL_VUXO_ACCOUNT || GameSettings.IsPexilDev);
+        bool isOurs = UserService.Instance.AccountType == AccountType.INTERNAL_VUXO_ACCOUNT || GameSettings.IsPexilDev;
+        _remoteConfigButton.Object.SetActive(isOurs);
+        _automaticContentUpdateIndicatorBalance.Object.SetActive(isOurs);
     }
 
     private void SetAudio(Action<bool> enable, bool isOn)

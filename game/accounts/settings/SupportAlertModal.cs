@@ -25,7 +25,7 @@ public abstract class SupportAlertModal : Modal
         _termsOfServiceButton.Clicked.Add(() => App.OpenAddress(GameSettings.Instance.AddressTermOfService));
     }
 
-    protected override void OnStarted() => _subscriptions.Add<HelpShiftMessageReceivedEvent>(DependencyContainer.Resolve<IActionManager>(), OnHelpShiftMessageReceived);
+    protected override void OnStarted() => _subscriptions.Add<SupportDeskMessageReceivedEvent>(DependencyContainer.Resolve<IActionManager>(), OnHelpShiftMessageReceived);
 
     protected override void OnEnabled()
     {
@@ -35,9 +35,9 @@ public abstract class SupportAlertModal : Modal
 
     protected override void OnDestroyed() => _subscriptions.Clear();
 
-    private void OnHelpShiftMessageReceived(HelpShiftMessageReceivedEvent received)
+    private void OnHelpShiftMessageReceived(SupportDeskMessageReceivedEvent received)
     {
-        SmartLogger.Log("SM:OHSMR-" + received.MessageCount, SmartLoggerTags.HELPSHIFT_ACTIVITY);
+        SmartLogger.Log("SM:OHSMR-" + received.MessageCount, SmartLoggerTags.SUPPORT_DESK_ACTIVITY);
         if (received.MessageCount > 0) ShowSupportAlert(true);
     }
 }

@@ -1,5 +1,5 @@
 using Core;
-using Services;
+using Services.Advertising;
 using Veltrane;
 
 namespace UI.Modals;

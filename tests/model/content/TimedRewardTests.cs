@@ -90,10 +90,8 @@ public class TimedRewardTests
         return new TimedReward(new TimedRewardData("gift", true, "seconds", 300), new TimedRewardSavedData());
     }
 
-    private sealed class Friends(int count) : ISocial
+    private sealed class Friends(int count) : Social(null!)
     {
-        public int GetCurrentFriendCount() => count;
-
-        public int GetCurrentBonusFriendCount() => count;
+        public override int GetCurrentBonusFriendCount() => count;
     }
 }

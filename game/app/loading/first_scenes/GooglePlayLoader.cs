@@ -1,6 +1,7 @@
 using Core.Analytics;
 using Core.Auth;
 using Platform.HostedServices;
+using Platform.Social;
 
 namespace Core;
 
@@ -59,12 +60,4 @@ public static class GooglePlayLoader
     {
         public bool IsReady;
     }
-}
-
-/// <summary>How a sign-in to the device's game service ended.</summary>
-public enum SignInStatus
-{
-    Success,
-    InternalError,
-    Canceled,
 }

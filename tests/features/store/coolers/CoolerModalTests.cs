@@ -199,10 +199,8 @@ public sealed class CoolerModalTests : IDisposable
         Host.Run(1.6);
     }
 
-    private sealed class ThreeFriends : ISocial
+    private sealed class ThreeFriends() : Social(null!)
     {
-        public int GetCurrentFriendCount() => 3;
-
-        public int GetCurrentBonusFriendCount() => 3;
+        public override int GetCurrentBonusFriendCount() => 3;
     }
 }
