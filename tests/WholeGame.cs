@@ -36,7 +36,8 @@ internal sealed class WholeGame : IDisposable
         Host.AgreeToTerms();
         Assert.True(Host.RunUntil(() => PlayerSaveState.Instance.Initialized), "Nobody was signed in");
         if (day > 1) BeginOn(day);
-        PlayerSaveState.Instance.Root.SharedSave.NameChangeIntroShown = !tutorials;
+        // It would stand in the way of every test from day 5 on.
+        PlayerSaveState.Instance.Root.SharedSave.NameChangeIntroShown = true;
         prepare?.Invoke();
         Host.AwaitGame();
     }

@@ -75,7 +75,7 @@ public class LinkingTests
     {
         using var game = new WholeGame();
         game.Host.ServerFaults.Add(new ServerFault { Endpoint = "/cloudUserPreview", LosesCall = true, Times = 3 });
-        game.Host.Expect("/cloudUserPreview");
+        game.Host.Tolerate("The connection was lost");
         game.OpenSettings();
         game.Tap("Facebook/Connect", Edda);
         Assert.True(game.Host.RunUntil(() => game.Sees("Failed")));

@@ -30,7 +30,11 @@ public class SettingsTests
         Opens<LanguageSwitchModal>("Language", () => game.Tap("Close"));
         Opens<CreditsModal>("Credits", () => game.Tap("Close"));
         Opens<EmailSignUpModal>("Letters", () => game.Tap("Close"));
-        Opens<AccountDeleteConfirmModal>("DeleteAccount", () => game.Tap("Cancel"));
+        Opens<AccountDeleteConfirmModal>("DeleteAccount", () => game.Tap("Understood", "Understood", "Cancel"));
+        Assert.False(Shared.AccountPendingDeletion);
+        game.Tap("DeleteAccount", "Understood", "Confirm");
+        game.Look(game.Dialog<AccountDeleteSuccessModal>(), $"settings_deleted_{language}");
+        game.Tap("Ok");
         Opens<MoreGamesModal>("MoreGames", () =>
         {
             OpensPage("Harbour");
@@ -41,11 +45,7 @@ public class SettingsTests
         {
             OpensPage("Contact");
             game.Tap("Tracking/Switch");
-            Assert.False(AdPrivacy.HasUserConsent());
-            game.Tap("Delete", "Understood", "Confirm");
-            game.Look(game.Dialog<AccountDeleteSuccessModal>(), $"settings_deleted_{language}");
-            game.Tap("Ok");
-            Assert.Equal((true, Translator.Phrase("settings_pendingdeletion")), (Shared.AccountPendingDeletion, game.Text("Delete")));
+            Assert.Equal((false, Translator.Phrase("settings_pendingdeletion")), (AdPrivacy.HasUserConsent(), game.Text("Delete")));
             game.Tap("Close");
         });
 

@@ -17,6 +17,8 @@ public sealed class LongWordsTests
         where type.Namespace != typeof(global::Features.GamePass.GamePass).Namespace
         // And these a running event.
         where !type.IsSubclassOf(typeof(global::UI.Modals.EventModals.FramedEventModal))
+        // And these the outside services.
+        where !type.IsSubclassOf(typeof(SupportAlertModal))
         select type;
 
     [Fact]

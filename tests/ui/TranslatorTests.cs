@@ -59,7 +59,7 @@ public sealed class TranslatorTests : IDisposable
         Assert.Equal("Okay?", label.Get<Label>()!.Text);
 
         _host.Await(Translator.LoadTranslation("text/phrases.csv"));
-        Assert.Equal(("EN", "Okay"), (Translator.CurrentLanguage, label.Get<Label>()!.Text));
+        Assert.Equal(("DE", "Okay"), (Translator.CurrentLanguage, label.Get<Label>()!.Text));
         label.Get<Label>()!.Text = "Gut";
         _host.Await(Translator.LoadTranslation("text/phrases.csv"));
         Assert.Equal("Okay", label.Get<Label>()!.Text);

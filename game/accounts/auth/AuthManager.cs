@@ -4,6 +4,7 @@ using Platform.SignIn;
 using Server;
 using Services;
 using UI;
+using Veltrane;
 
 namespace Core.Auth;
 
@@ -119,6 +120,8 @@ public partial class AuthManager
 
     internal void Initialize(ScreenManager screenManager, ISocial social, FirebaseFrictionlessAuthClient authClient)
     {
+        // The last scene's still listens to the login.
+        (_socialService as IService)?.Cleanup();
         (_screenManager, _socialService, _authClient) = (screenManager, social, authClient);
         social.SubscribeToUserInfoReady(UpdateServerWithFacebookName);
         FacebookAuthManager = new FacebookAuthManager();

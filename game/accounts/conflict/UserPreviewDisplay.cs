@@ -1,4 +1,3 @@
-using Core.Utils;
 using Localization;
 
 namespace UI.Modals;

@@ -2,7 +2,6 @@ using Core.Analytics;
 using Core.Utils;
 using Platform.SignIn;
 using Platform.Social;
-using Server;
 
 namespace Core.Auth;
 

@@ -1,6 +1,5 @@
 using Core;
 using Localization;
-using Server;
 using Services.Advertising;
 using Veltrane;
 

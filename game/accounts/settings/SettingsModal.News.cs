@@ -1,6 +1,5 @@
 using Core;
 using Localization;
-using Server;
 using Veltrane;
 
 namespace UI.Modals;

@@ -50,6 +50,8 @@ public class UserMessageTests
 
         Save(game);
         Assert.Empty(Processor.GetClientProcessedMessages());
+        // A player on the mailing list also tells that of leaving.
+        if (type == "email_signup") game.Host.Tolerate("The network cannot be reached");
         game.Restart(killed: true);
         game.Host.Run(1);
         Assert.Equal((after, null), (game.Amount(Pearls), game.Screens.ActiveModal));

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Core;
 using Localization;
+using Services;
 using Services.StoreService;
 using UI;
 using UI.Screens;
@@ -27,6 +28,7 @@ internal sealed class Bars : IDisposable
         Game.Container.Resolve<IStaticDataManager>().AddData(Game.Container.Resolve<ISharedContent>().SharedContentData.SharedContentExtendedData.FreeOffersData.Data);
         Game.Container.Bind(new FreeOffers(Game.Container));
         Game.Container.Bind(new CouponSaleService());
+        Game.Container.Bind<ISocial>(new Social(Game.Container.Resolve<EntityStats>()));
         Game.Container.Bind(new Store(Game.Container));
         Game.Container.Bind(new PromotionsManager(Game.Container));
         new SceneObject("Camera").Add<Camera>();

@@ -104,13 +104,13 @@ public sealed class FooterTests
     [Fact]
     public void Music_and_sounds_can_be_silenced()
     {
-        using var bars = new Bars();
-        bars.Host.Tap("Settings");
-        bars.Host.Run(0.5);
-        bars.Host.Tap("Music/Mute");
+        using var game = new WholeGame();
+        game.Host.Tap("Settings");
+        game.Host.Run(0.5);
+        game.Host.Tap("Music/Mute");
         Assert.Equal((false, true), (Vuxo.Audio.Sounds.MusicEnabled, Vuxo.Audio.Sounds.SoundsEnabled));
-        bars.Host.Tap("Close");
-        Assert.Null(bars.Screens.ActiveModal);
+        game.Host.Tap("Close");
+        Assert.Null(game.Screens.ActiveModal);
     }
 
     [Theory]
