@@ -64,6 +64,27 @@ public class VillageTests
     }
 
     [Fact]
+    public void A_goal_that_is_claimed_twice_within_one_delivery_pays_once_and_makes_way_for_its_successor()
+    {
+        using var host = new GameHost();
+        Game game = host.NewGame(Village.Data).Play(Village.Main);
+        game.Give("cash", 1000);
+        IGoal first = game.Stage.activeGoals[0]!;
+        int claims = 0;
+        game.Bus.SubscribeEventListener<ClaimGoalAction>(_ => claims++);
+        game.Bus.SubscribeOnce<CurrencyChangedEvent>(_ =>
+        {
+            game.Stage.ClaimGoal(first);
+            game.Stage.ClaimGoal(first);
+        });
+
+        game.Give("cash", 1000);
+
+        Assert.Equal((1, 1), (claims, game.Stage.stageSavedData.GetNumberOfClaimedGoals()));
+        Assert.NotSame(first, Assert.IsType<IGoal>(game.Stage.activeGoals[0], exactMatch: false));
+    }
+
+    [Fact]
     public void All_that_a_content_brings_is_at_work_once_it_has_loaded()
     {
         using var host = new GameHost();

@@ -11,6 +11,8 @@ public class Stage : IStage
     private readonly ICurrencyManager _currencyManager;
     private readonly IRewardManager _rewardManager;
     private readonly StageNotifications _notifications;
+    // Claimed, and not yet replaced by their successors.
+    private readonly List<IGoal> _claimedGoals = [];
     private IGenerator[] _generators;
     private IGoal[][] _goals;
     private IGoal?[] _activeGoals;
@@ -90,6 +92,7 @@ public class Stage : IStage
         foreach (IGoal? goal in _activeGoals)
             goal?.Deactivate();
         _activeGoals = [];
+        _claimedGoals.Clear();
         foreach (ITimedCurrencySet shelf in _timedCurrencySets)
             shelf.Unload();
         _goals = [];
@@ -98,15 +101,15 @@ public class Stage : IStage
     public virtual void ClaimGoal(IGoal goal)
     {
         // The goals of a slot share its progress: one that was claimed seems ready again as soon as its successor is.
-        if (!_activeGoals.Contains(goal) || !goal.canClaim)
+        if (!_activeGoals.Contains(goal) || !goal.canClaim || _claimedGoals.Contains(goal))
             return;
+        _claimedGoals.Add(goal);
         ClaimGoalAction action = _actionManager.GetAction<ClaimGoalAction>();
         action.Load(goal, this);
         _actionManager.QueueAction(action, goal);
-        ActivateGoal(goal.goalSequenceSavedData.SlotIndex);
-        // Exactly: further claims don't announce it again.
-        if (_stageSavedData.GetNumberOfClaimedGoals() == _stageData.numberOfGoalsRequired)
-            AnnounceAscension();
+        // Within a delivery the claim has to wait its turn, and until then the slot hasn't moved on.
+        if (_actionManager.isActionQueueEmpty) ReplaceClaimedGoals();
+        else _actionManager.onActionQueueEmpty += ReplaceClaimedGoals;
     }
 
     public virtual IGenerator? GetGenerator(string id, bool suppressNotFound = false)
@@ -168,6 +171,19 @@ public class Stage : IStage
         CreateGoalAction action = _actionManager.GetAction<CreateGoalAction>();
         action.Load(goal);
         _actionManager.QueueAction(action, goal);
+    }
+
+    private void ReplaceClaimedGoals()
+    {
+        _actionManager.onActionQueueEmpty -= ReplaceClaimedGoals;
+        IGoal[] claimed = [.. _claimedGoals];
+        _claimedGoals.Clear();
+        int beyondRequired = _stageSavedData.GetNumberOfClaimedGoals() - _stageData.numberOfGoalsRequired;
+        foreach (IGoal goal in claimed)
+            ActivateGoal(goal.goalSequenceSavedData.SlotIndex);
+        // Only if one of these was the last that is required: further claims don't announce it again.
+        if (beyondRequired >= 0 && beyondRequired < claimed.Length)
+            AnnounceAscension();
     }
 
     private void Bind(IGoal goal)
