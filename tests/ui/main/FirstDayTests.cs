@@ -1,6 +1,8 @@
 using Core;
+using Core.Utils;
 using Tests.Server;
 using UI;
+using Veltrane;
 
 namespace Tests.Ui.Main;
 
@@ -10,11 +12,14 @@ public class FirstDayTests
 
     private static ScreenManager Screens => PexilLoader.Instance.DependencyContainer!.Resolve<ScreenManager>();
 
+    private static IEnumerable<IGenerator> Automated => Town.StageGenerators.Where(shop => shop.IsAutomated());
+
     [Fact]
     public void The_first_day_is_played_by_taps_alone_and_the_town_goes_on_while_the_player_sleeps()
     {
         using var phone = new Device();
-        double coins, perSecond;
+        double earned, perSecond;
+        DateTime evening;
         using (GameHost host = phone.Start())
         {
             host.StartGame();
@@ -26,7 +31,7 @@ public class FirstDayTests
             host.Picture("first_day_done");
             Assert.True(isDone, "The first day can't be finished");
             Assert.True(player.Sees("GiverButton"));
-            (coins, perSecond) = (Town.GameCurrencyAmount, Town.CalculateEarningsPerSecond());
+            (earned, perSecond, evening) = (Earned(), Town.CalculateEarningsPerSecond(), Clock.UtcNow);
             host.Quit();
         }
         phone.Clock.Advance(TimeSpan.FromHours(8));
@@ -34,7 +39,13 @@ public class FirstDayTests
         {
             host.StartGame();
             host.Picture("first_day_morning_after");
-            Assert.Equal(coins + perSecond * 8 * 3600, Town.GameCurrencyAmount, perSecond * 10);
+            // The timers count in whole milliseconds, so each round can be short by up to one.
+            double rounding = Automated.Sum(shop => shop.payoutCurrencyPerSecond * 0.001 * 8 * 3600 / shop.speed);
+            Assert.Equal(earned + perSecond * (Clock.UtcNow - evening).TotalSeconds, Earned(), rounding);
         }
     }
+
+    /// <summary>With the begun part of each round: shops pay whole rounds, so the purse alone lags by up to one of each.</summary>
+    private static double Earned() => Town.GameCurrencyAmount + Automated.Sum(
+        shop => shop.payoutCurrencyPerSecond * (Clock.UtcNow - TimeConverter.ToDateTime(shop.generatorSavedData.startProducingTime)).TotalSeconds);
 }
