@@ -16,6 +16,7 @@ public sealed class Renderer : IDisposable
     private readonly DrawOrder _order = DrawOrder.Current;
     private readonly World _world = World.Current;
     private readonly ChangedArea _changed = new();
+    private readonly Covers _covers = new();
     private readonly SpriteRasters _rasters = new();
     private readonly Painter _painter;
     private readonly ClipStack _clips;
@@ -90,8 +91,14 @@ public sealed class Renderer : IDisposable
         foreach (Clip clip in _order.Clips)
             Refresh(clip);
         _restless = 0;
-        foreach (Graphic graphic in CollectionsMarshal.AsSpan(_drawn))
-            Refresh(graphic, isViewNew);
+        _covers.Clear();
+        // From the front to the back, so that each is judged behind the covers that stay as they are.
+        Span<Graphic> graphics = CollectionsMarshal.AsSpan(_drawn);
+        for (int i = graphics.Length - 1; i >= 0; i--)
+        {
+            Refresh(graphics[i], isViewNew);
+            _covers.Add(graphics[i].Drawn.Opaque, _picture);
+        }
         if (!all)
             return;
         _changed.Clear();
@@ -196,9 +203,9 @@ public sealed class Renderer : IDisposable
         SKRectI visible = clip == null ? _picture : Pixels.Intersect(_picture, clip.Shape.Visible);
         SKRectI area = alpha <= 0 ? Pixels.Nothing
             : Pixels.Intersect(visible, Pixels.Touched(Pixels.Around(graphic.DrawnExtent, drawn.ToPicture)));
-        _changed.Add(drawn.Area);
+        _covers.AddUncovered(drawn.Area, _changed);
         if (area != drawn.Area)
-            _changed.Add(area);
+            _covers.AddUncovered(area, _changed);
         drawn.Area = area;
         if (drawn.Unrest != Unrest.None)
             _restless++;
@@ -231,7 +238,7 @@ public sealed class Renderer : IDisposable
             return;
         }
         drawn.Unrest = Unrest.None;
-        _changed.Add(drawn.Area);
+        _covers.AddUncovered(drawn.Area, _changed);
     }
 
     private void DrawPart(SKCanvas canvas, SKRectI part)

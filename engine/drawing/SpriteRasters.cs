@@ -169,7 +169,14 @@ internal sealed class Raster
         int inset = Math.Min(bitmap.Width, bitmap.Height) / 8;
         int Edge(float thickness) => thickness > 0 ? (int)MathF.Ceiling(thickness) : inset;
         var inner = new SKRectI(Edge(border.Left), Edge(border.Top), bitmap.Width - Edge(border.Right), bitmap.Height - Edge(border.Bottom));
-        return !Pixels.IsEmpty(inner) && IsOpaque(bitmap, inner) ? inner : Pixels.Nothing;
+        if (Pixels.IsEmpty(inner) || !IsOpaque(bitmap, inner))
+            return Pixels.Nothing;
+        // Bars that lie edge to edge then leave no gap between what they cover.
+        while (inner.Top > 0 && IsOpaque(bitmap, inner with { Top = inner.Top - 1, Bottom = inner.Top }))
+            inner.Top--;
+        while (inner.Bottom < bitmap.Height && IsOpaque(bitmap, inner with { Top = inner.Bottom, Bottom = inner.Bottom + 1 }))
+            inner.Bottom++;
+        return inner;
     }
 
     private static bool IsOpaque(SKBitmap bitmap, SKRectI area)

@@ -32,6 +32,25 @@ public class RendererTests : DrawingFixture
     }
 
     [Fact]
+    public void What_changes_behind_a_bar_is_drawn_only_when_it_comes_to_light()
+    {
+        Picture hidden = Filled("#FF0000", 10, 45, 10, 10), tall = Filled("#FF0000", 100, 20, 60, 60);
+        Picture bar = Filled("#0000FF", 0, 30, Width, 40);
+        Settle();
+
+        hidden.Color = Color.Parse("#00FF00");
+        Assert.False(Draw());
+        tall.Color = Color.Parse("#00FF00");
+        Draw();
+        Assert.Equal((Green, Blue, Green), (At(105, 25), At(105, 50), At(105, 75)));
+        Assert.InRange(DrawnPixels, 60 * 20, 60 * 30);
+
+        bar.Object.SetActive(false);
+        Draw();
+        Assert.Equal((Green, Green), (At(15, 50), At(105, 50)));
+    }
+
+    [Fact]
     public void Layers_orders_and_nested_canvases_decide_over_the_tree()
     {
         Picture lifted = Filled("#FF0000", 0, 0, 100, 100);
