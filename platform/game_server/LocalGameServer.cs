@@ -67,7 +67,7 @@ public sealed class LocalGameServer : HttpMessageHandler
         ServerFault fault = Faults.Take(request.RequestUri!.AbsolutePath) ?? new ServerFault();
         await Task.Delay(fault.Delay, _state.Surroundings.Time, cancellation).ConfigureAwait(false);
         if (fault.LosesCall) throw new HttpRequestException("The connection was lost.");
-        if (fault.Status is { } status) return new HttpResponseMessage(status);
+        if (fault.Status is { } status) return new HttpResponseMessage(status) { Content = new StringContent(fault.Text ?? "") };
 
         (HttpStatusCode code, JsonObject answer) = await Answer(request, fault.ErrorCode, cancellation).ConfigureAwait(false);
         byte[] text = Encoding.UTF8.GetBytes(fault.Text ?? answer.ToJsonString());

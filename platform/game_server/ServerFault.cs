@@ -18,7 +18,7 @@ public sealed record ServerFault
     /// <summary>The server does what it is asked, but the connection breaks in the middle of its answer.</summary>
     public bool CutsAnswer { get; init; }
 
-    /// <summary>Refuses with this status, and without a word.</summary>
+    /// <summary>Answers with this status and, unless there is a <see cref="Text"/>, without a word. The server never sees the call.</summary>
     public HttpStatusCode? Status { get; init; }
 
     /// <summary>Refuses with this error code.</summary>

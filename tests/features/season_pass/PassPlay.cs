@@ -4,7 +4,6 @@ using Platform.GameServer;
 using Server;
 using UI.Modals;
 using UI.Screens;
-using Veltrane;
 
 namespace Tests.SeasonPass;
 
@@ -65,14 +64,13 @@ internal sealed class PassPlay : IDisposable
         button.Object.Name = "Tapped";
     }
 
-    /// <summary>Straight in, without the preview that the way there loads.</summary>
-    public void EnterEvent()
-    {
-        Host.Tolerate("[VisualDataManager]");
-        Load(Game.Stats.ActiveEvent!.ContentInfo);
-    }
+    public void EnterEvent() => Game.EnterEvent();
 
-    public void LeaveEvent() => Load(BuildVersionService.Instance!.MainContentInto);
+    public void LeaveEvent()
+    {
+        Game.GoHome();
+        CloseDialogs();
+    }
 
     public void SkipIntroductions()
     {
@@ -131,12 +129,4 @@ internal sealed class PassPlay : IDisposable
     }
 
     public void Dispose() => Game.Dispose();
-
-    private void Load(ContentInfo content)
-    {
-        Game.Screens.Cleanup();
-        Host.Await(PexilLoader.Instance.RestartGame(content, default));
-        Host.Run(1);
-        CloseDialogs();
-    }
 }

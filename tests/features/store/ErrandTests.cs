@@ -51,11 +51,17 @@ public class ErrandTests
             game.Tap("SheetClose", "Ok");
         }
 
-        // Until the game has taken note of a message it is in the player's file, and from then on in the purse.
-        string player = Directory.GetFiles(Path.Combine(App.DataFolder, "players"), "*.json").Single();
-        double waiting = ServerJson.ReadFile(player)!["messages"]!.AsArray()
-            .Sum(message => (double)JsonNode.Parse((string)message!["dataJson"]!)!["rewards"]![0]!["currencyAmount"]!);
-        Assert.Equal(25, Math.Max(waiting, game.Amount(Pearls) - pearls));
+        // The server tells of them when it answers the next save.
+        Assert.True(game.Host.RunUntil(() => game.Amount(Pearls) == pearls + 25, TimeSpan.FromSeconds(31)), $"{game.Amount(Pearls) - pearls} pearls arrived");
+        Assert.False(game.Sees("Newsreel/Go"));
+        game.Tap("Panel/Close");
+        game.Look(game.Dialog<OfferwallCompleteModal>(), "errand_paid");
+        game.Tap("Ok", "Ok");
+        game.Host.Run(3);
+        Assert.Equal($"{pearls + 25}", game.Text("Pearls/Amount"));
+        game.Restart();
+        game.Host.Run(1);
+        Assert.Equal((pearls + 25, null), (game.Amount(Pearls), game.Screens.ActiveModal));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Core;
 using Platform.GameServer;
 using UI.Modals;
+using UI.Modals.EventModals;
 
 namespace Tests.Server;
 
@@ -65,6 +66,56 @@ public class DeepLinkTests
         host.AwaitGame();
         host.Run(1);
         Assert.NotNull(SceneObject.FindAny<SupportUpdateModal>());
+    }
+
+    [Fact]
+    public void A_link_to_the_running_event_taps_its_button_wherever_the_player_is()
+    {
+        using var game = new WholeGame(day: 6, at: Festivities.Regatta);
+        string link = Gift.Replace("4EV_false", "4EV_true");
+        game.CloseDialogs();
+        Follow(game, link, seconds: 3);
+        game.Tap("Enter");
+        game.AwaitContent(inEvent: true);
+        game.Tap("Panel/Close", "Go");
+        game.CloseDialogs();
+
+        Follow(game, link, seconds: 3);
+        game.Dialog<EventExitModal>().Close();
+        game.GoHome();
+        game.CloseDialogs();
+        Follow(game, link, seconds: 3);
+        Assert.True(game.Sees("Enter"));
+    }
+
+    [Theory]
+    [InlineData(true, "mg01_currency_soft", "DeepLinkMainGameScopeModal")]
+    [InlineData(false, Festivities.Ducks, "DeepLinkEventScopeModal")]
+    public void A_gift_for_the_other_content_waits_until_the_player_is_there(bool inEvent, string currency, string notice)
+    {
+        using var game = new WholeGame(day: 6, at: Festivities.Regatta);
+        if (inEvent) game.EnterEvent();
+        game.CloseDialogs();
+        // The server has no such gift, so it is made to agree.
+        game.Host.ServerFaults.Add(new ServerFault { Endpoint = "/deeplink/redeem", Status = System.Net.HttpStatusCode.OK, Text = "{}" });
+        Follow(game, Gift.Replace(Pearls, currency));
+        Assert.Equal(notice, game.Screens.ActiveModal?.GetType().Name);
+        game.Tap("Ok");
+
+        if (inEvent) game.GoHome();
+        else
+        {
+            game.TapEventButton("InProgress");
+            game.Tap("Enter");
+            game.AwaitContent(inEvent: true);
+        }
+        while (game.Screens.ActiveModal is { } other and not SupportUpdateModal)
+        {
+            other.Close();
+            game.Host.Run(0.5);
+        }
+        game.Look(game.Dialog<SupportUpdateModal>(), "link_gift_" + currency);
+        Assert.Equal(25, game.Amount(currency));
     }
 
     private static void Follow(WholeGame game, string address, double seconds = 1.5)

@@ -64,6 +64,23 @@ public class NotificationTests
     }
 
     [Fact]
+    public void The_town_still_calls_a_player_who_leaves_from_inside_an_event()
+    {
+        using WholeGame game = Agreed(day: 6, at: Festivities.Regatta);
+        game.Host.Focus(false);
+        game.Host.Focus(true);
+        game.EnterEvent();
+        for (int i = 0; i < 2; i++)
+        {
+            game.Host.Focus(true);
+            Assert.Empty(Device.Waiting);
+            game.Host.Focus(false);
+            Assert.Single(Device.Waiting, waiting => waiting.Title == "The ferry is in");
+        }
+        Assert.Equal("mg01", ZuvirevizurozaManagerState.Load().Single(notification => notification.Type == Zuvirevizuroza.DayCoolerReady).ContentID);
+    }
+
+    [Fact]
     public void Every_type_can_be_scheduled_but_not_for_now_or_the_past()
     {
         using WholeGame game = Agreed();
@@ -112,10 +129,11 @@ public class NotificationTests
     }
 
     /// <summary>By taps: the free crate, the town's question and the device's.</summary>
-    private static WholeGame Agreed()
+    private static WholeGame Agreed(int day = 4, DateTimeOffset? at = null)
     {
-        var game = new WholeGame(day: 4);
+        var game = new WholeGame(day, at: at);
         game.Host.Run(2.5);
+        game.CloseDialogs();
         game.Tap("FreeCrate");
         game.Host.Run(2);
         game.Tap("TimedCoolerStoreItem(Clone)");

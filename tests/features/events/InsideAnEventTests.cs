@@ -1,0 +1,110 @@
+using Tests.Features.Cards;
+using UI;
+using UI.Modals;
+using UI.Screens;
+using Veltrane;
+using static Tests.Festivities;
+
+namespace Tests.Features.Events;
+
+/// <summary>What the town's other features do while an event is played.</summary>
+public sealed class InsideAnEventTests : IDisposable
+{
+    private readonly WholeGame _game = new(day: 6, at: Regatta);
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_stall_is_renovated_with_the_events_currency_and_the_lists_show_the_town_again_at_home()
+    {
+        const string Tubs = "ev01_generator01_card";
+        IGenerator stall = EnterAndRunAStall();
+        _game.Hold((Tubs, 2), (Ducks, 10));
+        _game.CloseDialogs();
+        double before = stall.payout;
+
+        _game.Tap("Shops");
+        var shops = Assert.IsType<RenovateScreen>(_game.Screens.GetActiveScreen);
+        _game.Look(shops, "shops_in_event");
+        _game.Press(shops.GetGeneratorPanel(Tubs)!.RenovateButton);
+        _game.Look(_game.Dialog<RenovateConfirmModal>(), "renovate_in_event");
+        _game.Tap("ConfirmButton", "ConfirmButton");
+        _game.AwaitTown();
+        Assert.Equal((2 * before, 0), (stall.payout, _game.Amount(Ducks)));
+
+        _game.Tap("People");
+        _game.Look(Assert.IsType<CharacterUpgradeScreen>(_game.Screens.GetActiveScreen), "people_in_event");
+        _game.Tap("Board/Close");
+        _game.GoHome();
+        _game.CloseDialogs();
+        _game.Tap("Shops");
+        Assert.NotNull(((RenovateScreen)_game.Screens.GetActiveScreen!).GetGeneratorPanel(Upgrading.Bakery));
+        _game.Tap("People");
+        Assert.NotNull(((CharacterUpgradeScreen)_game.Screens.GetActiveScreen!).GetCard(Upgrading.Hazel));
+    }
+
+    [Fact]
+    public void Sunny_weather_the_plane_and_the_balloon_pay_in_the_event_and_leave_the_town_alone()
+    {
+        IGenerator stall = EnterAndRunAStall();
+        double cloudy = stall.payout;
+        _game.Tap("Weather");
+        _game.WatchFilm();
+        _game.Look(_game.Dialog<MultiplierModal>(), "boost_in_event");
+        Assert.Equal(2 * cloudy, stall.payout);
+        _game.CloseDialogs();
+
+        List<double> dropped = _game.Gains(_game.Stats.TappableRewardedVideoPlacementId);
+        double minute = 60 * _game.Stats.CalculateEarningsPerSecond();
+        Wait(TimeSpan.FromSeconds(61));
+        _game.Host.Run(5);
+        _game.Tap("Way/Plane");
+        _game.Look(_game.Dialog<TappableCashRewardModal>(), "airplane_in_event");
+        _game.WatchFilm();
+        Assert.Equal([10 * minute], dropped);
+        _game.CloseDialogs();
+
+        Wait(TimeSpan.FromMinutes(61));
+        _game.Screens.GetActiveScreen!.AnchorHandler!.GoToAnchor(SceneObject.FindAny<Drone>()!.Anchor.Name);
+        _game.Host.Run(2.5);
+        double pearls = _game.Stats.HardCurrencyAmount;
+        _game.Tap("Balloon");
+        _game.WatchFilm();
+        _game.Tap("Sweet");
+        Assert.Equal(pearls + 3, _game.Stats.HardCurrencyAmount);
+
+        _game.Tap("Weather");
+        _game.WatchFilm();
+        _game.GoHome();
+        Assert.Equal(0, _game.Stats.VideoMultiplierTimedBoost!.TimeRemaining);
+    }
+
+    [Fact]
+    public void The_card_of_an_events_prize_leads_into_the_event()
+    {
+        _game.CloseDialogs();
+        _game.Tap("People");
+        _game.Show<CharacterInfoLockedModal>(dialog => dialog.Initialize(_game.Card("mg01_zephyrine_card")));
+        _game.Tap("ConfirmButton", "Enter");
+        _game.AwaitContent(inEvent: true);
+        Assert.IsType<MainScreen>(_game.Screens.GetActiveScreen);
+    }
+
+    /// <summary>It earns enough for the plane, and no milestone is left to interrupt.</summary>
+    private IGenerator EnterAndRunAStall()
+    {
+        _game.EnterEvent();
+        IGenerator stall = _game.AutomateFirstShop(customers: 300);
+        EventContentSavedData saved = PlayerSaveState.Instance.Root.EventSave.ContentSavedData;
+        Assert.True(_game.Host.RunUntil(() => saved.displayedMilestoneIndex == saved.milestoneIndex, TimeSpan.FromMinutes(2)));
+        _game.Host.Run(3);
+        _game.CloseDialogs();
+        return stall;
+    }
+
+    private void Wait(TimeSpan time)
+    {
+        _game.Away(time);
+        _game.CloseDialogs();
+    }
+}
