@@ -64,7 +64,6 @@ internal sealed class Player(string? file, JsonObject data)
         ["uid"] = Id,
         ["name"] = _data["name"]!.DeepClone(),
         ["gameState"] = Progress?.DeepClone(),
-        ["customNameSettings"] = new JsonObject { ["preventNameChanges"] = "False", ["hasUsedFreeNameChange"] = "False" },
         ["helpShiftData"] = _data["supportDesk"]?.DeepClone(),
         ["daysSinceAccountCreated"] = (int)(now - DateTimeOffset.FromUnixTimeSeconds((long)_data["created"]!)).TotalDays,
     };

@@ -166,4 +166,24 @@ public class FriendsTests
         game.Restart();
         Assert.Equal("ABCDEFGHIJKLMNOP", UserService.Instance.CurrentSession!.PlayerData.name);
     }
+
+    [Fact]
+    public void A_player_who_may_not_be_renamed_is_told_at_once()
+    {
+        using var game = new WholeGame(day: 3, prepare: () => Shared.NameChangeRevoked = true);
+        game.Tap("Friends", "ChangeName");
+        Assert.Equal(("Your name can't be changed.", false), (game.Text("Error"), game.Dialog<ChangeNameModal>().PositiveButton!.Interactable));
+    }
+
+    [Fact]
+    public void The_servers_word_of_friends_adds_strangers_without_a_face_but_never_the_player()
+    {
+        using var game = new WholeGame(day: 4);
+        game.FindFriends();
+        var message = new FriendUserMessage { Friends = [new() { ID = "p101" }, new() { ID = "stranger" }] };
+        game.Host.Await(message.Process(PexilLoader.Instance.DependencyContainer!));
+        game.Host.Run(2.5);
+        Assert.Equal(("8/25", 8), (game.Text("Bonus/Count"), Rows.Length));
+        Assert.Null(Shared.SocialSaveData.KnownFriends["stranger"].PictureTask);
+    }
 }

@@ -91,6 +91,7 @@ public class SettingsTests
         game.OpenSettings();
         game.Tap("Language");
         game.TapAndReload("Language2");
+        game.Host.Picture("town_DE");
 
         game.OpenSettings();
         Assert.Equal(("Konto", pearls), (game.Text("AccountTab"), game.Amount(Pearls)));
@@ -144,6 +145,21 @@ public class SettingsTests
         game.Restart();
         game.Host.Run(1);
         Assert.Equal(pearls + 25, game.Amount(Pearls));
+    }
+
+    [Fact]
+    public void The_free_offers_lead_to_the_letter_too()
+    {
+        using var game = new WholeGame(day: 3);
+        game.Show<FreeOffersModal>();
+        SceneObject.Find("Letters")!.GetInChildren<Button>()!.Press();
+        game.Host.Run(0.5);
+        game.Enter("me@home.example");
+        game.Tap("Save");
+        game.CloseDialogs();
+
+        game.Show<FreeOffersModal>();
+        Assert.Contains(SceneObject.Find("Letters")!.GetAllInChildren<Label>(), label => label.Text == Translator.Phrase("mailing_list_offer_pending"));
     }
 
     [Fact]

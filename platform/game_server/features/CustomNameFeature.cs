@@ -8,7 +8,23 @@ internal sealed partial class CustomNameFeature(ServerState server) : ServerFeat
 {
     private const int Shortest = 6, Longest = 16;
 
+    /// <summary>The player's section: "origin" once a name was chosen, "blocked" for a player who may choose no more.</summary>
+    private const string Section = "customName";
+
     public override void AddRoutes(Routes routes) => routes.Add("/user/customname/update", Rename);
+
+    public override void OnSessionStart(GameSession session, JsonObject answer)
+    {
+        string? origin = (string?)session.Player[Section]?["origin"];
+        answer["player"]!["customNameSettings"] = new JsonObject
+        {
+            ["customNameOrigin"] = origin,
+            ["preventNameChanges"] = IsBlocked(session.Player).ToString(),
+            ["hasUsedFreeNameChange"] = (origin != null).ToString(),
+        };
+    }
+
+    private static bool IsBlocked(Player player) => (bool?)player[Section]?["blocked"] == true;
 
     [GeneratedRegex(@"^[\p{L}\p{N}][\p{L}\p{M}\p{N} .'_-]*\z")]
     private static partial Regex Plain();
@@ -20,6 +36,7 @@ internal sealed partial class CustomNameFeature(ServerState server) : ServerFeat
         if (Refusal(call) is var (code, phrase))
             return new() { ["verified"] = "False", ["resultData"] = new JsonObject { ["code"] = $"{code}", ["lockey"] = "customname_error_" + phrase } };
         player["name"] = call.Text("customName").ToUpperInvariant();
+        player.Section(Section)["origin"] = call.Text("customNameOrigin");
         player.Save();
         return new() { ["verified"] = "True" };
     }
@@ -31,6 +48,7 @@ internal sealed partial class CustomNameFeature(ServerState server) : ServerFeat
         string[] words = (bool?)call.Body["strict"] == true ? [] : name.Split(' ', '.', '_', '-');
         bool Holds(string word) => words.Length == 0 ? name.Contains(word, StringComparison.OrdinalIgnoreCase) : words.Contains(word, StringComparer.OrdinalIgnoreCase);
 
+        if (IsBlocked(call.Player)) return (6008, "changeblocked");
         if (call.Text("customNameOrigin") == "") return (6006, "originmissing");
         if (string.IsNullOrWhiteSpace(name)) return (6004, "empty");
         if (name.Length > Longest) return (6001, "toolong");
