@@ -133,6 +133,8 @@ internal sealed class WholeGame : IDisposable
 
         foreach (JsonNode card in AuthoredCards())
         {
+            // Prizes come with no day: they have to be won.
+            if (card["tagIds"] is JsonArray tags && tags.Any(tag => ((string)tag!).EndsWith("_reward_tag", StringComparison.Ordinal))) continue;
             int comesOn = int.Parse(((string)card["availableStageId"]!)[^3..]);
             if (((string?)card["currencyType"], day - comesOn) is ("CardCharacter", >= 0) or ("CardBusiness", > 0))
                 save.UpgradeableCurrencyLookup[(string)card["id"]!] = new UpgradeableCurrencySavedData { available = true, obtained = true };

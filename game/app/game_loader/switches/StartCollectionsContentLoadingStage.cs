@@ -23,8 +23,8 @@ public class StartCollectionsContentLoadingStage(string name) : ContentSwitchSta
         ];
         foreach (SceneObject part in game) part.SetActive(false);
 
-        await Scenes.Load("collectionsScene", additive: true).Task;
-        SceneObject.FindAny<CollectionsFeatureInitializer>()!.objectsToReactivateOnExit = [.. game, camera];
+        await Scenes.Load(CollectionsFeatureInitializer.SceneName, additive: true).Task;
+        SceneObject.FindAny<CollectionsFeatureInitializer>()!.SetObjectsToReactivateOnExit([.. game, camera]);
         camera.SetActive(false);
 
         await Clock.Delay(PauseMs, cancellationToken);

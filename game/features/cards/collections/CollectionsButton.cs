@@ -1,10 +1,51 @@
+using System.Collections;
+using Core;
+using UI.Modals;
+using Veltrane;
+
 namespace UI;
 
-/// <summary>The way to the collected people. There are no collections to show yet.</summary>
-[Unfinished("the way into the collections")]
+/// <summary>The island in the town's lake that leads to the collections. It calls while a prize has no plot yet.</summary>
 public class CollectionsButton : Component
 {
-    public void Initialize()
+    private static readonly int AlertActive = Animator.Id("AlertActive");
+
+    [Authored]
+    private Button _button = null!;
+
+    [Authored]
+    private SceneObject _alert = null!;
+
+    [Authored]
+    private Animator _animator = null!;
+
+    public Button Button => _button;
+
+    private static DependencyContainer Container => PexilLoader.Instance.DependencyContainer!;
+
+    public void Initialize() => _button.Clicked.Add(OnCollectionsButton);
+
+    public void OnCollectionsButton() =>
+        Container.Resolve<ContentLoader>().LoadCollections(Container.Resolve<IEventCalendar>().CurrentEventCalendarItem).DoNotAwait();
+
+    protected override void OnEnabled()
     {
+        SetCollectionsAlert();
+        if (Start.Options.Tutorials && !CollectionsMap.Saved.HasSeenCollectionsIntro) StartRoutine(IntroduceWhenClear());
+    }
+
+    private void SetCollectionsAlert()
+    {
+        bool hasNews = CollectionsMap.Saved.CollectionData.Count < Container.Resolve<ICurrencyManager>().GetAllRewards(true).Count(reward => reward.obtained);
+        _alert.SetActive(hasNews);
+        _animator.SetBool(AlertActive, hasNews);
+    }
+
+    private IEnumerator IntroduceWhenClear()
+    {
+        yield return new WaitSeconds(1);
+        var screens = Container.Resolve<ScreenManager>();
+        while (!screens.IsClearMainScreen()) yield return new WaitSeconds(0.5f);
+        screens.ShowModal<CollectionsIntroModal>(forceToTopOfQueue: false)?.SetCollectionsButton(this);
     }
 }

@@ -49,8 +49,8 @@ public abstract class ContentLoadingScreen : Component
     public event Action<IEventCalendarItem?>? LoadingCancelled;
 
     /// <param name="totalProgress">From 0 to 100.</param>
-    /// <param name="loadingStage">The one that runs.</param>
-    public void SetProgress(float totalProgress, LoadingStage loadingStage)
+    /// <param name="loadingStage">The one that runs, if any.</param>
+    public void SetProgress(float totalProgress, LoadingStage? loadingStage = null)
     {
         _progressValue = totalProgress / 100;
         if (loadingStage is IAssetLoadingStage asset)

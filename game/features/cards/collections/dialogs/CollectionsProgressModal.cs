@@ -1,0 +1,27 @@
+using Localization;
+
+namespace UI.Modals;
+
+/// <summary>Tells which tier of the collections comes next, or that nothing is left to win.</summary>
+public class CollectionsProgressModal : Modal
+{
+    [Authored]
+    private SceneObject _maxedBody = null!, _tierBody = null!;
+
+    [Authored]
+    private Label _nextTierText = null!, _nextTierIconText = null!;
+
+    [Authored]
+    private Button _continueButton = null!;
+
+    public void Initialize(CollectionsMap collectionsMap)
+    {
+        _maxedBody.SetActive(collectionsMap.HasAllRewards);
+        _tierBody.SetActive(!collectionsMap.HasAllRewards);
+        int nextTier = collectionsMap.Tier + 1;
+        _nextTierIconText.Text = nextTier.ToString();
+        _nextTierText.Text = Translator.PhraseVar("collections_collectionprogress_title", nextTier);
+        _continueButton.Clicked.Add(Close);
+        _closeButton?.Clicked.Add(Close);
+    }
+}

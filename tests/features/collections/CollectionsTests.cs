@@ -1,0 +1,165 @@
+using Tests.Tutorials;
+using UI;
+using UI.Modals;
+using UI.Screens;
+using Veltrane;
+
+namespace Tests;
+
+public class CollectionsTests
+{
+    private const string Duck = "mg01_keepsake_duck", Kite = "mg01_keepsake_kite", Moon = "mg01_keepsake_lantern", Island = "Prizes/Collections";
+
+    private static CollectionsFeatureInitializer Garden => SceneObject.FindAny<CollectionsFeatureInitializer>()!;
+
+    private static string[] Standing =>
+        [.. SceneObject.Find("Keepsakes")!.GetAllInChildren<Picture>().Select(prize => prize.Sprite!.Name).Where(name => name != "plot_unknown")];
+
+    [Fact]
+    public void A_prize_of_an_event_lights_the_button_is_placed_and_stays()
+    {
+        using var game = new WholeGame(day: 6, at: Festivities.Regatta);
+        Assert.False(game.Sees(Island));
+        game.EnterEvent();
+        while (PlayerSaveState.Instance.Root.EventSave.ContentSavedData.milestoneIndex < 3) game.Earn(Math.Max(1e4, 9 * game.Amount(game.Stats.GameCurrencyId!)));
+        game.GoHome();
+        game.Away(game.UntilTheEventEnds + TimeSpan.FromMinutes(1));
+        game.CloseDialogs();
+        game.ClaimEvent();
+        game.CloseDialogs();
+        Assert.True(game.Sees("Collections/Sign/Alert"));
+        GameScreen town = game.Screens.GetActiveScreen!;
+
+        Enter(game);
+        Look(game, "collections_new_prize");
+        Assert.Equal(("A new prize!", "Golden Duck", "0/7"), (game.Text("Panel/Title/Text"), game.Text("Content/Name"), game.Text("Count/Amount")));
+        Assert.Empty(Standing);
+        game.Tap("Continue");
+        game.Host.Run(0.8);
+        game.Host.Picture("collections_unveiling");
+        game.Host.Run(2);
+        Assert.Equal(["keepsake_duck"], Standing);
+        Assert.Equal("1/7", game.Text("Count/Amount"));
+
+        Leave(game);
+        Assert.Same(town, game.Screens.GetActiveScreen);
+        Assert.False(game.Sees("Collections/Sign/Alert"));
+        game.Restart(killed: true);
+        Enter(game);
+        Assert.Null(Garden.ScreenManager.ActiveModal);
+        Assert.Equal(["keepsake_duck"], Standing);
+    }
+
+    [Fact]
+    public void The_town_earns_on_during_a_visit()
+    {
+        using var game = new WholeGame(day: 6);
+        IGenerator shop = game.AutomateFirstShop();
+        Win(game, Duck);
+        Enter(game);
+        double before = game.Amount(game.Stats.GameCurrencyId!);
+        game.Host.Run(20);
+        game.Away(TimeSpan.FromMinutes(10));
+        game.Tap("Continue");
+        game.Host.Run(3);
+        Leave(game);
+        game.CloseDialogs();
+
+        Assert.InRange((game.Amount(game.Stats.GameCurrencyId!) - before) / (shop.payout / shop.speed), 610, 660);
+    }
+
+    [Fact]
+    public void A_full_tier_opens_the_next_and_all_prizes_complete_the_garden()
+    {
+        using var game = new WholeGame(day: 6);
+        Win(game, Duck, Kite, Moon);
+        Enter(game);
+        Assert.Equal("New prizes!", game.Text("Panel/Title/Text"));
+        game.Tap("Continue");
+        Assert.True(game.Host.RunUntil(() => Garden.ScreenManager.ActiveModal is CollectionsNewTierModal));
+        Look(game, "collections_new_tier");
+        Assert.Equal("Tier 2 is open!", game.Text("Panel/Title/Text"));
+        game.Tap("Continue");
+        game.Look(Garden.CollectionsStageDisplay, "collections_second_tier");
+        Assert.Equal([(0, 0), (0, 2), (1, 0), (1, 5), (2, 0), (3, 1)], new[] { 0, 2, 3, 8, 9, 16 }.Select(Garden.CollectionsMap.GetTierIndex));
+        game.Tap("GardenScreen/Board");
+        Look(game, "collections_progress");
+        Assert.Equal("Next: tier 3", game.Text("NextTier"));
+        game.Tap("Panel/Close");
+        Leave(game);
+
+        Win(game, [.. game.Get<ICurrencyManager>().GetAllRewards(true).Select(prize => prize.currencyData.id)]);
+        Enter(game);
+        game.Tap("Continue");
+        game.Host.Run(3);
+        game.Look(Garden.CollectionsStageDisplay, "collections_complete");
+        Assert.Equal(["keepsake_duck", "keepsake_kite", "keepsake_lantern"], Standing[..3]);
+        Assert.Equal((7, "7/7", true), (Standing.Length, game.Text("Count/Amount"), game.Sees("Board/Complete")));
+        game.Tap("GardenScreen/Board");
+        Look(game, "collections_maxed");
+    }
+
+    [Fact]
+    public void A_prize_that_was_not_put_up_is_announced_again()
+    {
+        using var game = new WholeGame(day: 6);
+        Win(game, Duck);
+        Enter(game);
+        game.Restart();
+        Enter(game);
+
+        Assert.IsType<CollectionsNewRewardModal>(Garden.ScreenManager.ActiveModal);
+    }
+
+    [Fact]
+    public void Nan_leads_to_the_garden_once()
+    {
+        using var game = new WholeGame(tutorials: true);
+        game.SkipTutorials();
+        game.Give(Duck, 1);
+        Assert.True(game.Host.RunUntil(() => game.Screens.ActiveModal is CollectionsIntroModal));
+        Assert.False(game.Screens.ActiveModal!.PositiveButton!.Interactable);
+        game.Host.Run(1.5);
+        game.Tap("Continue");
+        game.Look(game.Screens.ActiveModal, "collections_intro");
+        game.Tap("Continue");
+        game.Host.Picture("collections_pointer");
+        Enter(game);
+        game.Tap("Continue");
+        game.Host.Run(3);
+        Leave(game);
+        game.Host.Run(3);
+
+        Assert.Null(game.Screens.ActiveModal);
+        Assert.False(game.Sees("Collections/Pointer"));
+        game.Host.Picture("collections_island");
+    }
+
+    private static void Win(WholeGame game, params string[] prizes)
+    {
+        foreach (string prize in prizes) game.Give(prize, 1);
+        game.Host.Run(0.5);
+        game.CloseDialogs();
+    }
+
+    private static void Look(WholeGame game, string picture)
+    {
+        game.Host.Run(1);
+        game.Look(Garden.ScreenManager.ActiveModal!, picture);
+    }
+
+    private static void Enter(WholeGame game)
+    {
+        if (game.Screens.ActiveModal is not CollectionsIntroModal) game.CloseDialogs();
+        game.Screens.GetActiveScreen!.AnchorHandler!.GoToPosition(0);
+        game.Host.Run(1.2);
+        game.Tap(Island);
+        Assert.True(game.Host.RunUntil(() => Garden is { IsActive: true } && SceneObject.FindAny<CollectionsLoadingScreen>() is null), "The garden didn't open");
+    }
+
+    private static void Leave(WholeGame game)
+    {
+        game.Tap("GardenScreen/Exit");
+        Assert.True(game.Host.RunUntil(() => Garden is null && SceneObject.FindAny<CollectionsLoadingScreen>() is null), "The garden didn't close");
+    }
+}
