@@ -163,7 +163,7 @@ public class PassScreenTests
         play.Screen.ScrollToRewardTier();
         play.Host.Run(0.6);
         play.Tap(play.Screen.FeaturedRewardView.Get<GamePassRewardView>()!.InfoButton);
-        play.AwaitDialog<CharacterInfoModal>("pass_guest_info");
+        play.AwaitDialog<CharacterInfoLockedModal>("pass_guest_info");
     }
 
     [Fact]

@@ -1,10 +1,12 @@
 using System.Collections;
 using Core;
 using Core.Analytics;
+using Features.TabletScreenSupport;
 using Server;
 using UI.Modals;
 using UI.Screens;
 using Veltrane;
+using Vuxo.ManagerHandlerContract;
 
 namespace UI;
 
@@ -101,6 +103,9 @@ public class CollectionsFeatureInitializer : Component
             allowQueueing: false);
         StartRoutine(ApplyLayers());
     }
+
+    /// <summary>The manager sleeps with the main game, but the window can still be resized.</summary>
+    protected override void OnFrame() => ManagerContract<AspectRatioManager, AspectRatioHandler>.GetManager()?.FollowScreen();
 
     private static void Save() => UserService.Instance.UserSaver.RequestSave(immediately: true, critical: false).DoNotAwait();
 

@@ -65,6 +65,15 @@ public class AspectRatioManager : Component, IGenericManager<AspectRatioHandler>
         return screen.Y / screen.X;
     }
 
+    /// <summary>Applies the settings again if the screen has changed its shape.</summary>
+    public void FollowScreen()
+    {
+        float aspectRatio = GetAspectRatio();
+        if (MathF.Abs(aspectRatio - _previousAspectRatio) <= Tolerance * MathF.Max(aspectRatio, _previousAspectRatio)) return;
+        _previousAspectRatio = aspectRatio;
+        RefreshDisplay();
+    }
+
     protected override void OnCreated()
     {
         ManagerContract<AspectRatioManager, AspectRatioHandler>.RegisterManager(this);
@@ -74,13 +83,7 @@ public class AspectRatioManager : Component, IGenericManager<AspectRatioHandler>
 
     protected override void OnStarted() => _previousAspectRatio = GetAspectRatio();
 
-    protected override void OnFrame()
-    {
-        float aspectRatio = GetAspectRatio();
-        if (MathF.Abs(aspectRatio - _previousAspectRatio) <= Tolerance * MathF.Max(aspectRatio, _previousAspectRatio)) return;
-        _previousAspectRatio = aspectRatio;
-        RefreshDisplay();
-    }
+    protected override void OnFrame() => FollowScreen();
 
     protected override void OnDestroyed() => ManagerContract<AspectRatioManager, AspectRatioHandler>.UnregisterManager(this);
 }
