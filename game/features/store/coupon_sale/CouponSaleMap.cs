@@ -26,6 +26,7 @@ public class CouponSaleMap : MapButton
     private TimeSpan _couponSaleUpdateInterval;
     private Routine? _punchThru;
     private CancellationTokenSource? _updateLoop;
+    private bool _isAsleep;
 
     public void Initialize(DependencyContainer container)
     {
@@ -33,6 +34,8 @@ public class CouponSaleMap : MapButton
         _couponSaleService = service;
         _couponSaleUpdateInterval = TimeSpan.FromSeconds(Math.Max(1, ServerRemoteConfig.Instance.CouponSaleUpdateInterval));
         CouponSaleButtonImage.Color = CouponSaleService.BackgroundColor;
+        App.Paused -= SleepWhilePaused;
+        App.Paused += SleepWhilePaused;
         StartUpdateLoop();
     }
 
@@ -62,7 +65,26 @@ public class CouponSaleMap : MapButton
 
     protected override void OnPressed() => ShowCouponModal();
 
-    protected override void OnDestroyed() => StopUpdateLoop();
+    protected override void OnDestroyed()
+    {
+        App.Paused -= SleepWhilePaused;
+        StopUpdateLoop();
+    }
+
+    /// <summary>Delays go on while the game is paused, and would wake it every second for a button that nobody sees.</summary>
+    private void SleepWhilePaused(bool paused)
+    {
+        if (paused && _updateLoop is not null)
+        {
+            StopUpdateLoop();
+            _isAsleep = true;
+        }
+        else if (!paused && _isAsleep)
+        {
+            _isAsleep = false;
+            StartUpdateLoop();
+        }
+    }
 
     private async Task UpdateLoop(CancellationToken stopped)
     {
