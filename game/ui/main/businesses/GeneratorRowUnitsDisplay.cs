@@ -34,6 +34,9 @@ public class GeneratorRowUnitsDisplay : Component
     private Label _customerDisplay = null!;
 
     [Authored]
+    private ShopCrowd _crowd = null!;
+
+    [Authored]
     private Label _targetDisplay = null!;
 
     [Authored]
@@ -145,6 +148,7 @@ public class GeneratorRowUnitsDisplay : Component
         {
             _shownUnits = units;
             _customerDisplay.Text = units.ToString();
+            _crowd.Show(units);
             _targetDisplay.Text = isMax ? "" : next.ToString();
         }
         if (isMax && !_maxBreakpointDisplay.Active) _maxBreakpointDisplay.SetActive(true);
