@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Tests.Economy;
 using Veltrane;
 using Vuxo.Audio;
@@ -30,6 +31,21 @@ public sealed class SoundTests : IDisposable
         Sounds.PlaySound("coins");
         _host.Step();
         Assert.Equal(5, Effects.Count);
+    }
+
+    [Fact]
+    public void Every_sound_that_a_template_names_is_in_the_bank()
+    {
+        string[] notIds = ["playOnAwakeSoundId"];
+        List<string> ids = [..
+            from file in ContentPack.Default.List("")
+            where file.EndsWith(".xml")
+            from field in XDocument.Parse(ContentPack.Default.ReadText(file)).Descendants().Attributes()
+            where field.Name.LocalName.Contains("sound", StringComparison.OrdinalIgnoreCase) && !notIds.Contains(field.Name.LocalName)
+            where field.Value is [>= 'a' and <= 'z', ..] and not ("true" or "false")
+            select field.Value];
+        Assert.NotEmpty(ids);
+        Assert.All(ids, id => Assert.NotNull(Sounds.TryGetSoundEntryFromCurrentBank(id)?.Clip));
     }
 
     [Fact]
