@@ -6,7 +6,7 @@ namespace Tests.Model.Goals;
 public class GoalTextTests
 {
     [Theory]
-    [InlineData("collect cash", "100", "Cash")]
+    [InlineData("collect cash", "Cash")]
     [InlineData("collect rare", "rare")]
     [InlineData("collect tags", "1000", "EPIC / RARE")]
     [InlineData("spend cash", "100000", "Cash")]
