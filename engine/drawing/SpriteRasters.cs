@@ -11,11 +11,15 @@ internal readonly record struct RasterKey(Sprite Sprite, PictureMode Mode, int W
 /// <summary>Sprites as pixels, kept for each size in which they are seen, so that drawing one is mere copying.</summary>
 internal sealed class SpriteRasters : IDisposable
 {
-    private const long MostBytes = 128L << 20;
+    private const long SmallestStore = 32L << 20, LargestStore = 128L << 20;
+    private const int ScreensKept = 20, BytesPerPixel = 4;
 
     private readonly Dictionary<RasterKey, Raster> _rasters = [];
     private readonly SKPaint _paint = new(), _gradient = new() { BlendMode = SKBlendMode.Modulate };
     private long _bytes, _uses;
+
+    /// <summary>Sprites grow with the screen, and so does the room for them.</summary>
+    private static long MostBytes => Math.Clamp((long)(View.ScreenSize.X * View.ScreenSize.Y) * BytesPerPixel * ScreensKept, SmallestStore, LargestStore);
 
     public Raster Get(in RasterKey key)
     {
