@@ -1,5 +1,6 @@
 using Tests.Server;
 using Tests.Tools.Play;
+using Tests.Tools.Playthrough;
 
 namespace Tests;
 
@@ -9,6 +10,7 @@ internal static class Program
     public static void Main(string[] arguments)
     {
         if (arguments is ["play", ..]) PlayProgram.Run(arguments[1..]);
+        else if (arguments is ["playthrough", ..]) Environment.ExitCode = PlaythroughProgram.Run(arguments[1..]) ? 0 : 1;
         else SavingProgram.Run(arguments);
     }
 }
