@@ -38,12 +38,15 @@ public class CurrencyConversionModal : Modal
     /// <param name="source">What the payment is booked under.</param>
     public void ConfigureModal(ICurrency currency, double sourceAmountToConvert, string source)
     {
-        string id = currency.currencyData.id, targetId = GetConversionCurrencyId(id);
-        _source = source;
-        _convertedAmountToAdd = sourceAmountToConvert * GetConversionAmountForCurrency(id);
         var currencies = DependencyContainer.Resolve<ICurrencyManager>();
+        string id = currency.currencyData.id, targetId = GetConversionCurrencyId(id);
+        // An event doesn't know the town's currency, and pays in its own.
+        if (currencies.GetCurrency(targetId, silentFailure: true) is null) targetId = DependencyContainer.Resolve<EntityStats>().SoftCurrencyId!;
+        // The header counts up only what has a source.
+        _source = string.IsNullOrEmpty(source) ? nameof(CurrencyConversionModal) : source;
+        _convertedAmountToAdd = sourceAmountToConvert * GetConversionAmountForCurrency(id);
         _targetCurrency = currencies.GetCurrency(targetId, silentFailure: true);
-        currencies.AddCurrencyAmount(targetId, _convertedAmountToAdd, source, Vector2.Zero, SprayVisuals.ManuallyCalled, ParticleCount.Default);
+        currencies.AddCurrencyAmount(targetId, _convertedAmountToAdd, _source, Vector2.Zero, SprayVisuals.ManuallyCalled, ParticleCount.Default);
 
         _sourceCurrencyImage.Sprite = currency.GetVisuals()?.IconReward;
         _sourceAmount.Text = $"x{sourceAmountToConvert}";

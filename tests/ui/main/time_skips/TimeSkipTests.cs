@@ -37,6 +37,20 @@ public class TimeSkipTests
         Assert.Null(game.Screens.ActiveModal);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_prize_of_too_many_naps_is_paid_for_in_town_and_in_an_event(bool inEvent)
+    {
+        using var game = new WholeGame(day: 6, at: Festivities.Regatta);
+        if (inEvent) game.EnterEvent();
+        game.CloseDialogs();
+        double before = game.Stats.SoftCurrencyAmount;
+        game.Get<ICurrencyManager>().TryAddCurrencyAmount(Siesta, 11, "prize", default, SprayVisuals.Disabled, UI.ParticleCount.Default);
+        game.CloseDialogs();
+        Assert.Equal(before + 400, game.Stats.SoftCurrencyAmount);
+    }
+
     [Fact]
     public void Naps_that_do_not_fit_are_paid_for_even_if_the_dialog_is_never_closed()
     {
