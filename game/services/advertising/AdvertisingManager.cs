@@ -27,6 +27,7 @@ public partial class AdvertisingManager : IAdvertisingManager, IService
     {
         _eventManager = eventManager;
         _engineEventListener = engineEventListener;
+        ProcessState.Of<State>().Current?.LeaveService();
         ProcessState.Of<State>().Current = this;
     }
 
@@ -39,7 +40,7 @@ public partial class AdvertisingManager : IAdvertisingManager, IService
 
     public bool IsInitialized => _initialized;
 
-    /// <summary>The service goes on calling the managers from before a reboot, which must not count anything again.</summary>
+    /// <summary>Videos go on calling the managers from before a reboot, which must not count anything again.</summary>
     private bool IsReplaced => ProcessState.Of<State>().Current != this;
 
     public void Load(Action<IService>? callback = null)
@@ -99,9 +100,16 @@ public partial class AdvertisingManager : IAdvertisingManager, IService
         _allowedOneWatchAttemptWhileNotAvailable = true;
     }
 
+    /// <summary>The service outlives a reboot, and through this manager would keep the whole game from before it in memory.</summary>
+    private void LeaveService()
+    {
+        Service.Initialized -= OnInitialized;
+        Service.InitializationFailed -= OnInitializationFailed;
+        Service.ImpressionReady -= OnImpressionDataReady;
+    }
+
     private void OnInitialized()
     {
-        if (IsReplaced) return;
         if (_ironSourceInitializationRetryCount == 0) Report(platform => platform.OnIronSourceInitializationSuccess());
         else Report(platform => platform.OnIronSourceRetryInitializationSuccess());
         SetUp();
@@ -110,7 +118,6 @@ public partial class AdvertisingManager : IAdvertisingManager, IService
 
     private void OnInitializationFailed(AdError? error)
     {
-        if (IsReplaced) return;
         (int code, string message) = (error?.Code ?? -1, error?.Message ?? "no error message provided");
         if (_ironSourceInitializationRetryCount == 0) Report(platform => platform.OnIronSourceInitializationFailed(code, message));
         else Report(platform => platform.OnIronSourceRetryInitializationFailed(code, message));

@@ -98,10 +98,22 @@ public sealed class AdvertisingManagerTests : IDisposable
         Assert.Equal(0.25, AnalyticsSaveData.Instance!.lifetimeAdRevenue);
     }
 
+    [Fact]
+    public void The_service_does_not_hold_on_to_the_game_from_before_a_reboot()
+    {
+        _service.Start();
+        Assert.Contains(_ads, _service.Listeners);
+        _ = new AdvertisingManager(_bus, _engine);
+        Assert.DoesNotContain(_ads, _service.Listeners);
+    }
+
     /// <summary>Answers when the test says so.</summary>
     private sealed class ScriptedService : IAdMediation, IRewardedAd
     {
         private bool _isReady;
+
+        public IEnumerable<object?> Listeners =>
+            new Delegate?[] { Initialized, InitializationFailed, ImpressionReady }.SelectMany(all => all?.GetInvocationList() ?? []).Select(one => one.Target);
 
         public event Action? Initialized;
         public event Action<AdError?>? InitializationFailed, LoadFailed;
