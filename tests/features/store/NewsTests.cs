@@ -25,6 +25,18 @@ public class NewsTests
         Assert.Equal(["market_day_0", "lost_and_found_0", "lake_report_0"], game.Get<NewsFeatureService>().GetNewsFeatures()!.Select(post => post._id));
     }
 
+    [Fact]
+    public void Nothing_is_unread_while_there_is_no_save()
+    {
+        using var game = new WholeGame(day: 5, offers: true);
+        game.Host.Run(1);
+        var news = game.Get<NewsFeatureService>();
+        Assert.True(news.HasUnreadNews());
+        Veltrane.PlayerSaveState.Instance.Initialized = false;
+        Assert.False(news.HasUnreadNews());
+        Veltrane.PlayerSaveState.Instance.Initialized = true;
+    }
+
     [Theory]
     [InlineData(100, null, 100, false)]
     [InlineData(101, null, 103, true)]

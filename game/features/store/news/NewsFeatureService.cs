@@ -40,7 +40,8 @@ public class NewsFeatureService : IService
         return (await HTTPClient.SendRequestAsync<NewsFeatureResponseData>(request, retryAttempts: 3, retryDelay: 1000))?.availableNewsFeatures;
     }
 
-    public bool HasUnreadNews() => Array.Exists(_newsFeaturesData, post => !Viewed.Contains(post._id));
+    /// <summary>False while one save gives way to another.</summary>
+    public bool HasUnreadNews() => NewsFeatureSaveData.Instance is not null && Array.Exists(_newsFeaturesData, post => !Viewed.Contains(post._id));
 
     /// <summary>Null when there are none.</summary>
     public NewsFeature[]? GetNewsFeatures() => _newsFeaturesData.Length == 0 ? null : [.. _newsFeaturesData];
