@@ -71,7 +71,7 @@ public class AutomateMissingItemsModal : Modal
         }
         ShowRequiredCard();
         _itemSpriteDisplay.ShowSprite((_cardRequired ?? businessCard).GetVisuals()!.IconLarge);
-        _automateButtonLabel.Text = Translator.PhraseVar("generic_automate_label");
+        _automateButtonLabel.Text = Translator.Phrase("generic_automate_label");
         _labelColor = _automateButtonLabel.Color;
         _automateButton.Clicked.Add(Automate);
         _actionLayer = DependencyContainer.Resolve<ActionLayer>();

@@ -67,9 +67,9 @@ public abstract class TaskCardUI : Component, ITaskCardUI
             TaskType.Daily => "gamepass_task_daily",
             _ => "gamepass_task_default",
         });
-        _descriptionDisplay.Text = string.IsNullOrEmpty(taskData.Value2)
-            ? Translator.PhraseVar(taskData.Description, taskData.Value1)
-            : Translator.PhraseVar(taskData.Description, taskData.Value1, taskData.Value2);
+        // What is to be done once is said without a number.
+        string description = Translator.Phrase(taskData.Description);
+        _descriptionDisplay.Text = description.Contains('{') ? Translator.PhraseVar(taskData.Description, taskData.Value1, taskData.Value2) : description;
 
         // What was finished on an earlier day has no goal any more.
         IGoal? goal = ((taskState as TaskState)?.TaskObject as GoalTaskObject)?.Goal;
