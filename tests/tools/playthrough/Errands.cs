@@ -50,10 +50,10 @@ internal sealed class Errands(WholeGame game, Hand hand, Patron patron, Random l
             case UpgradeAnyCurrencyGoalData: Improve(Cards.MinBy(card => card.currentLevel)); break;
             case SpendCurrencyGoalData of when of.currencyId != game.Stats.GameCurrencyId: Improve(Cards.MinBy(card => card.currentLevel)); break;
             case AutomateSpecificGeneratorGoalData or AutomateGeneratorsGoalData: Improve(AwaitedKeeper()); break;
-            case CollectCurrencyGoalData of when of.currencyId != game.Stats.GameCurrencyId: patron.Give("lanterns", of.currencyId, Math.Ceiling(goal.targetProgression / 3)); break;
             case CollectUpgradeableCurrencyGoalData when Cards.MinBy(_ => luck.Next()) is { } card:
                 patron.Give("cards", card.currencyData.id, Math.Ceiling(goal.targetProgression / 3));
                 break;
+            case CollectCurrencyGoalData of when of.currencyId != game.Stats.GameCurrencyId: patron.Give("lanterns", of.currencyId, Math.Ceiling(goal.targetProgression / 3)); break;
             case MakeTradeGoalData: Trade(); break;
         }
     }
@@ -88,10 +88,6 @@ internal sealed class Errands(WholeGame game, Hand hand, Patron patron, Random l
     {
         if (PlayerSaveState.Instance.CurrentSave.TradeSaveData is { tradeInputCurrencyId.Length: > 0 } offer)
             patron.TopUp("a trade's price", offer.tradeInputCurrencyId, offer.tradeInputCurrencyAmount);
-        if (!hand.Tap("Tabs/Store")) return;
-        game.Host.Run(0.5);
-        hand.Scroll(-100);
-        game.Host.Run(1);
         hand.Seek(SceneObject.Find("Trade")?.Get<Button>());
     }
 }

@@ -35,7 +35,9 @@ internal sealed partial class Findings
             if (_counts[kind] > 1) return;
         }
         Console.WriteLine($"  {line.Level}: {line}");
-        if (line.Level == LogLevel.Error) Console.WriteLine("    after " + string.Join(", ", LastTaps().TakeLast(4)));
+        if (line.Level != LogLevel.Error) return;
+        if (line.Exception?.StackTrace is null) Console.WriteLine(string.Join('\n', Environment.StackTrace.Split('\n').Skip(3).Take(16)));
+        Console.WriteLine("    after " + string.Join(", ", LastTaps().TakeLast(4)));
     }
 
     [GeneratedRegex(@"\d+")]

@@ -8,6 +8,9 @@ internal sealed class Hand(WholeGame game, Random luck)
 {
     private const int Remembered = 16, MostScrolls = 14;
 
+    // They would put another game in the place of this one.
+    private static readonly string[] Taboo = ["Delete", "TakeCloud"];
+
     private readonly Queue<string> _last = [];
 
     public int Taps { get; private set; }
@@ -21,6 +24,7 @@ internal sealed class Hand(WholeGame game, Random luck)
     public bool Tap(Button? button)
     {
         if (button is not { Object.ActiveInTree: true } || Finger.Reach(button) is not { } place) return false;
+        if (Array.Exists(Taboo, button.Object.Name.Contains)) return false;
         _last.Enqueue(button.Object.Path);
         if (_last.Count > Remembered) _last.Dequeue();
         Taps++;

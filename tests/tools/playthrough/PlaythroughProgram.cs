@@ -28,11 +28,12 @@ internal sealed class PlaythroughProgram : IDisposable
     private readonly Errands _errands;
     private readonly Wanderer _player;
     private readonly bool _stays;
-    private int _turns, _visits;
+    private int _turns, _visits, _day, _goalsClaimed, _loads;
+    private bool _wasLoaded = true;
 
     private PlaythroughProgram(int firstDay, int luck, bool stays)
     {
-        (_luck, _stays) = (new Random(luck), stays);
+        (_luck, _stays, _day) = (new Random(luck), stays, firstDay);
         _game = new WholeGame(firstDay, tutorials: true, offers: true, at: Festivities.Regatta.AddDays(-3));
         _findings.Listen(_game.Host);
         (_hand, _patron) = (new Hand(_game, _luck), new Patron(_game));
@@ -41,9 +42,7 @@ internal sealed class PlaythroughProgram : IDisposable
         _findings.LastTaps = () => _hand.Last;
     }
 
-    private static int Day => int.Parse(PlayerSaveState.Instance.Root.MainSave.ContentSavedData.currentStageId?[^3..] ?? "1");
-
-    private static int GoalsClaimed => PlayerSaveState.Instance.Root.MainSave.CurrentStage?.goalSequenceSavedData.Sum(row => row?.GoalIndex ?? 0) ?? 0;
+    private static MainSaveData Save => PlayerSaveState.Instance.Root.MainSave;
 
     private bool IsAtTheEnd =>
         PexilLoader.Instance.IsLoaded && !_game.Stats.IsInEvent && _game.Get<IContent>().nextStageId is null && _game.Stats.CurrentStage!.CanAscend();
@@ -73,7 +72,7 @@ internal sealed class PlaythroughProgram : IDisposable
     {
         Console.WriteLine("The player acts by taps alone, but is too simple to earn its way: each day's line says what it was given.");
         bool goesOn = true;
-        while (goesOn && Day <= lastDay && !IsAtTheEnd) goesOn = PlayDay();
+        while (goesOn && _day <= lastDay && !IsAtTheEnd) goesOn = PlayDay();
         Console.WriteLine("Seen: " + string.Join(", ", _player.Seen));
         _findings.Print();
         return goesOn && !_findings.HasErrors;
@@ -81,19 +80,30 @@ internal sealed class PlaythroughProgram : IDisposable
 
     private bool PlayDay()
     {
-        (int day, int claimed, int lastProgress) = (Day, GoalsClaimed, _turns);
-        while (Day == day && !IsAtTheEnd)
+        (int day, int claimed, int lastProgress) = (_day, _goalsClaimed, _turns);
+        while (_day == day && !IsAtTheEnd)
         {
             GameTime.TargetFrameRate = FramesPerSecond;
             _player.TakeTurn();
-            if (GoalsClaimed != claimed) (claimed, lastProgress) = (GoalsClaimed, _turns);
+            NoteProgress();
+            if (_goalsClaimed != claimed) (claimed, lastProgress) = (_goalsClaimed, _turns);
             if (_turns - lastProgress > TurnsUntilStuck) return ReportDeadEnd();
             if (++_turns % TurnsPerVisit == 0 || _game.Host.HasQuit) Leave();
         }
         Console.WriteLine(
-            $"Day {day} ends {_game.Host.Clock.GetUtcNow():MMM d HH:mm}, after {_watch.Elapsed.TotalSeconds:0} s and {_hand.Taps} taps; "
+            $"Day {day} gives way to {_day} on {_game.Host.Clock.GetUtcNow():MMM d HH:mm}, after {_watch.Elapsed.TotalSeconds:0} s and {_hand.Taps} taps, {_loads} loads; "
             + $"{GC.GetTotalMemory(forceFullCollection: true) >> 20} MB, {SceneObject.FindAll<Component>(inactive: true).Count} components; given: {_patron.Account()}");
         return true;
+    }
+
+    /// <summary>Not while the game loads: the save is empty then.</summary>
+    private void NoteProgress()
+    {
+        if (_wasLoaded && !PexilLoader.Instance.IsLoaded) _loads++;
+        _wasLoaded = PexilLoader.Instance.IsLoaded;
+        if (!_wasLoaded) return;
+        _day = int.Parse(Save.ContentSavedData.currentStageId?[^3..] ?? "1");
+        _goalsClaimed = Save.CurrentStage?.goalSequenceSavedData.Sum(row => row?.GoalIndex ?? 0) ?? 0;
     }
 
     /// <summary>Wherever the player is: in a dialog, a tutorial or the contest.</summary>
@@ -108,7 +118,7 @@ internal sealed class PlaythroughProgram : IDisposable
     {
         _game.Host.Picture("dead_end");
         Console.WriteLine($"""
-            STUCK on day {Day}{(_game.Stats.IsInEvent ? ", in an event" : "")} (pictures/dead_end.png)
+            STUCK on day {_day}{(_game.Stats.IsInEvent ? ", in an event" : "")} (pictures/dead_end.png)
               screen {_game.Screens.CurrentScreen}, dialog {_game.Screens.ActiveModal?.GetType().Name}, tutorial {_game.Sequence} {_game.Frame}
               goals: {_errands.OpenGoals}
               in reach: {string.Join(", ", SceneObject.FindAll<Button>().Where(Hand.Reaches).Select(button => button.Object.Name))}

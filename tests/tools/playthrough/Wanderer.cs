@@ -54,7 +54,8 @@ internal sealed class Wanderer(WholeGame game, Hand hand, Patron patron, Errands
     {
         Seen.Add(dialog.GetType().Name);
         bool isWilling = luck.Next(5) > 0;
-        Wait((isWilling && (hand.Tap(dialog.PositiveButton) || GoOn())) || hand.TapAny(dialog.GetAllInChildren<Button>()) || hand.TapAny(Buttons()));
+        if (isWilling && (hand.Tap(dialog.PositiveButton) || GoOn() || (luck.Next(3) == 0 && GoBack()))) Wait(true);
+        else Wait(hand.TapAny(dialog.GetAllInChildren<Button>()) || hand.TapAny(Buttons()));
     }
 
     private void FollowWhim()
