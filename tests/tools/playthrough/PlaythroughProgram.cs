@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Core;
 using Tests.Tutorials;
+using UI.Modals;
 using Veltrane;
 
 namespace Tests.Tools.Playthrough;
@@ -44,8 +45,7 @@ internal sealed class PlaythroughProgram : IDisposable
 
     private static MainSaveData Save => PlayerSaveState.Instance.Root.MainSave;
 
-    private bool IsAtTheEnd =>
-        PexilLoader.Instance.IsLoaded && !_game.Stats.IsInEvent && _game.Get<IContent>().nextStageId is null && _game.Stats.CurrentStage!.CanAscend();
+    private bool IsAtTheEnd => _player.Seen.Contains(nameof(ComingSoonModal));
 
     /// <summary>False after a dead end or an error.</summary>
     public static bool Run(string[] arguments)
@@ -91,7 +91,7 @@ internal sealed class PlaythroughProgram : IDisposable
             if (++_turns % TurnsPerVisit == 0 || _game.Host.HasQuit) Leave();
         }
         Console.WriteLine(
-            $"Day {day} gives way to {_day} on {_game.Host.Clock.GetUtcNow():MMM d HH:mm}, after {_watch.Elapsed.TotalSeconds:0} s and {_hand.Taps} taps, {_loads} loads; "
+            $"Day {day} ends {_game.Host.Clock.GetUtcNow():MMM d HH:mm}, after {_watch.Elapsed.TotalSeconds:0} s and {_hand.Taps} taps, {_loads} loads; "
             + $"{GC.GetTotalMemory(forceFullCollection: true) >> 20} MB, {SceneObject.FindAll<Component>(inactive: true).Count} components; given: {_patron.Account()}");
         return true;
     }

@@ -1,9 +1,7 @@
 using Core;
 using Tests.Tutorials;
-using UI;
 using UI.Modals;
 using UI.Screens;
-using Veltrane;
 
 namespace Tests.Tools.Playthrough;
 
