@@ -155,6 +155,15 @@ public sealed class ActionTests : IDisposable
         Assert.Equal(("after", GameScreen.Type.CharacterScreen), (_game.Frame, _game.Screens.CurrentScreen));
     }
 
+    [Fact]
+    public void The_story_goes_on_for_a_player_who_has_hired_already()
+    {
+        _game.AutomateFirstShop();
+        _game.PlayActions(Action("AutomateBusinessActionIndicatorAction", Bakery), Next);
+        _game.Host.Step(2);
+        Assert.Equal("after", _game.Frame);
+    }
+
     private IGenerator Open(int number)
     {
         IGenerator business = _game.Stats.StageGenerators[number];

@@ -1,3 +1,4 @@
+using System.Collections;
 using Quarn.Implementation;
 
 namespace Veltrane;
@@ -11,6 +12,13 @@ public class AutomateBusinessActionIndicatorAction : ActionIndicatorAction<Autom
 
     protected override string? Check(Button? button) =>
         UnlessShown(button, "AutomateBusinessActionIndicatorAction Automate Button not enabled");
+
+    protected override IEnumerator Point()
+    {
+        // A quick player has hired before being told to.
+        if (FindRow(data.generatorId)?.Generator.IsAutomated() == true) Complete(dispatch: true);
+        else yield return base.Point();
+    }
 }
 
 public class AutomateBusinessActionIndicatorActionData : IndicatorData<AutomateBusinessActionIndicatorAction>
