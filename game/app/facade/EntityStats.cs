@@ -223,5 +223,6 @@ public class EntityStats : Component
 
     private ICurrency? CurrencyOf(string? currencyId) => currencyId is null ? null : _currencyManager.GetCurrency(currencyId);
 
-    private double AmountOf(string? currencyId) => currencyId is null ? 0 : _currencyManager.GetCurrencyAmount(currencyId);
+    /// <summary>Nothing between two contents, when the header's last icons still land and ask.</summary>
+    private double AmountOf(string? currencyId) => currencyId is null ? 0 : _currencyManager.GetCurrency(currencyId, silentFailure: true)?.Get() ?? 0;
 }
