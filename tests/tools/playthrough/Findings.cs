@@ -5,6 +5,9 @@ namespace Tests.Tools.Playthrough;
 /// <summary>Counts the errors and warnings of a long game, and prints each kind when it first comes.</summary>
 internal sealed partial class Findings
 {
+    // The fixture kills the game by taking its network away, which a real kill would have no time to complain of.
+    private const string CutOff = "The program ended before this was done: request";
+
     private readonly Dictionary<(LogLevel Level, string Text), int> _counts = [];
 
     /// <summary>Tells what led to an error.</summary>
@@ -27,7 +30,7 @@ internal sealed partial class Findings
 
     private void Take(LogLine line)
     {
-        if (line.Level == LogLevel.Info) return;
+        if (line.Level == LogLevel.Info || line.Text.Contains(CutOff)) return;
         var kind = (line.Level, Numbers().Replace($"{line.Text} {line.Exception?.Message}".Split('\n')[0], "#"));
         lock (_counts)
         {
