@@ -19,7 +19,7 @@ public class UserMessageTests
     [InlineData("currency", 5, null)]
     [InlineData("offer", 5, "OfferwallCompleteModal")]
     [InlineData("revu", 5, "OfferwallCompleteModal")]
-    [InlineData("email_signup", 5, null)]
+    [InlineData("email_signup", 5, "EmailSignUpResponseModal")]
     [InlineData("purchase", 5, "PurchaseCompleteModal")]
     [InlineData("support", 5, "SupportUpdateModal")]
     [InlineData("bank", 0, null)]
