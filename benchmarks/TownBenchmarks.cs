@@ -44,6 +44,8 @@ public class TownBenchmarks : HostBenchmarks
     private void Open(bool draws)
     {
         OpenHost(draws);
+        // The terms would lie over the town.
+        Preferences.SetNumber("AgreedTermsVersion", 2);
         Start.Game(Host, new StartOptions { Tutorials = false });
         if (!Host.RunUntil(() => PexilLoader.Instance.IsLoaded)) throw new InvalidOperationException("The game did not start");
 
