@@ -17,6 +17,7 @@ internal sealed class WholeGame : IDisposable
     private readonly Device _device = new();
     private readonly StartOptions _options;
     private readonly bool _isDevelopment;
+    private readonly (int Width, int Height) _screen;
 
     /// <param name="day">Begins on this day, with what is unlocked by then, the people who have come and the shops of earlier days, all at their first level.</param>
     /// <param name="tutorials">Whether they are played.</param>
@@ -25,10 +26,12 @@ internal sealed class WholeGame : IDisposable
     /// <param name="development">As with the option --dev.</param>
     /// <param name="prepare">Runs when the player is signed in and nothing is loaded yet: to change the save or the preferences.</param>
     /// <param name="offers">Whether promotions, sales and news come.</param>
+    /// <param name="screen">The window in pixels; a phone's otherwise.</param>
     public WholeGame(
         int day = 1, bool tutorials = false, string language = "EN", DateTimeOffset? at = null, bool development = false, Action? prepare = null,
-        bool offers = false)
+        bool offers = false, (int Width, int Height)? screen = null)
     {
+        _screen = screen ?? (540, 960);
         (_options, _isDevelopment) = (new StartOptions { Tutorials = tutorials, Offers = offers }, development);
         if (at is { } time) _device.Clock.Advance(time - _device.Clock.GetUtcNow());
         Launch();
@@ -150,7 +153,8 @@ internal sealed class WholeGame : IDisposable
 
     private void Launch()
     {
-        Host = new GameHost(new HeadlessOptions { DataFolder = _device.Folder, Clock = _device.Clock, IsDevelopment = _isDevelopment });
+        var options = new HeadlessOptions { DataFolder = _device.Folder, Clock = _device.Clock, IsDevelopment = _isDevelopment };
+        Host = new GameHost(options with { Width = _screen.Width, Height = _screen.Height });
         ProcessState.Set(new AnalyticsMediator());
         Start.Game(Host, _options);
     }

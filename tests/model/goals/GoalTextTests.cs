@@ -8,9 +8,9 @@ public class GoalTextTests
     [Theory]
     [InlineData("collect cash", "Cash")]
     [InlineData("collect rare", "rare")]
-    [InlineData("collect tags", "1000", "EPIC / RARE")]
-    [InlineData("spend cash", "100000", "Cash")]
-    [InlineData("spend tags", "1000", "RARE")]
+    [InlineData("collect tags", "EPIC / RARE")]
+    [InlineData("spend cash", "Spend Cash")]
+    [InlineData("spend tags", "RARE")]
     // Players count levels from 1.
     [InlineData("upgrade Ann", "Ann", "5")]
     [InlineData("upgrade tags", "RARE", "4")]

@@ -37,6 +37,31 @@ public sealed class ActionItemTests : IDisposable
     }
 
     [Fact]
+    public void The_up_arrow_goes_when_what_waits_can_be_tapped_and_not_before()
+    {
+        _town.Game.Give(_town.Game.Content.contentData.GameCurrencyId, 1e9);
+        GeneratorRow top = _town.Screen.generatorPanels[0];
+        AssertArrowLeadsTo(top.BuyButton);
+        top.Generator.Buy();
+        _town.CloseDialogs();
+        Assert.True(_town.Host.RunUntil(top.Generator.CanCollect, TimeSpan.FromHours(1)));
+        AssertArrowLeadsTo(top.CollectButton);
+
+        void AssertArrowLeadsTo(Button button)
+        {
+            float edge = SceneObject.Find("Goals/TownStart")!.Node.Position.Y;
+            for (float height = 0; height < 1; height += 0.01f)
+            {
+                _town.Scroll.VerticalPosition = height;
+                _town.Host.Step(2);
+                bool isWhole = button.Node.TransformPoint(new(0, button.Rect.Rect.YMax, 0)).Y < edge;
+                if (Items.upArrow.Object.Active) Assert.False(isWhole);
+                else Assert.True(button.Node.Position.Y < edge);
+            }
+        }
+    }
+
+    [Fact]
     public void A_business_with_nothing_to_do_knows_whether_it_is_in_view()
     {
         GeneratorRow last = _town.Screen.generatorPanels[0];

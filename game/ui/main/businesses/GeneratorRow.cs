@@ -18,6 +18,13 @@ public class GeneratorRow : Component
     [Authored]
     private Anchor _anchor = null!;
 
+    /// <summary>The anchor's height in the row follows what waits there: the till of an open shop, the button of a closed one.</summary>
+    [Authored]
+    private float _anchorYOpen;
+
+    [Authored]
+    private float _anchorYClosed;
+
     [Authored]
     private Anchor _anchorTop = null!;
 
@@ -151,6 +158,7 @@ public class GeneratorRow : Component
     private void ShowFace()
     {
         bool isPurchased = _generator.generatorSavedData.isPurchased;
+        _anchor.Rect.AnchoredPosition = _anchor.Rect.AnchoredPosition with { Y = isPurchased ? _anchorYOpen : _anchorYClosed };
         _prepurchaseDisplay.Object.SetActive(!isPurchased);
         _postpurchaseDisplay.Object.SetActive(isPurchased);
     }
