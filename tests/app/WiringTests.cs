@@ -16,7 +16,7 @@ public partial class WiringTests
         using var host = new GameHost();
         Assert.Empty(
             from type in GameTypes
-            where type.IsSubclassOf(typeof(Modal)) && !type.IsAbstract && !type.IsDefined(typeof(UnfinishedAttribute))
+            where type.IsSubclassOf(typeof(Modal)) && !type.IsAbstract
             where !Lantern.Templates.Has(type.Name) || !Lantern.Templates.Get(type.Name).Has(type)
             select type.Name);
     }
