@@ -1,4 +1,5 @@
 using Tests.Server;
+using Tests.Tools;
 using Tests.Tools.Play;
 using Tests.Tools.Playthrough;
 
@@ -11,6 +12,7 @@ internal static class Program
     {
         if (arguments is ["play", ..]) PlayProgram.Run(arguments[1..]);
         else if (arguments is ["playthrough", ..]) Environment.ExitCode = PlaythroughProgram.Run(arguments[1..]) ? 0 : 1;
+        else if (arguments is ["save", ..]) Environment.ExitCode = SaveProgram.Run(arguments[1..]) ? 0 : 1;
         else SavingProgram.Run(arguments);
     }
 }
