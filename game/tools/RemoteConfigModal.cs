@@ -1,4 +1,5 @@
 using Core;
+using Core.Loading;
 using Veltrane;
 
 namespace UI.Modals;
@@ -27,7 +28,7 @@ public class RemoteConfigModal : Modal
     private static async Task RefreshConfigs()
     {
         await PexilRemoteConfig.Instance.EmergencyConfigFetch(TimerUtil.ToTimestamp(Clock.UtcNow) + SecondsAhead);
-        await Scenes.Load("scene_loading");
+        await Scenes.Load(LoadingManager.SceneName);
     }
 
     private static void OnRefreshConfigs() => RefreshConfigs().DoNotAwait();

@@ -43,7 +43,7 @@ public class Achievements
             Debug.LogWarning("Not logged into GPGs, can't unlock achievement");
             return;
         }
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnAchievementProgress(id, progress), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnAchievementProgress(id, progress));
         Unlock(id).DoNotAwait();
     }
 

@@ -1,4 +1,5 @@
 using Core.Analytics;
+using Core.Loading;
 using Core.Utils;
 using Platform.SignIn;
 using Server;
@@ -29,7 +30,7 @@ public partial class AuthManager
         {
             SetSkipSilentLoginOnStart(0);
             SetLoadOldSocialAccountOnConflict(1);
-            Scenes.Load("scene_loading");
+            Scenes.Load(LoadingManager.SceneName);
         }
     }
 
@@ -152,7 +153,7 @@ public partial class AuthManager
             TellGameServerToLinkSocialAccount(authType, socialId);
             CurrentlyUsedAuthType = authType;
             successCallback();
-            AnalyticsMediator.Instance.FireEvent(platform => platform.OnSocialRegistration(authType.ToString(), socialId), allowQueueing: false);
+            AnalyticsMediator.Report(platform => platform.OnSocialRegistration(authType.ToString(), socialId));
             return null;
         }
         catch (Exception failure)

@@ -1,6 +1,7 @@
 using Core;
 using Core.Analytics;
 using Core.Auth;
+using Core.Loading;
 using Core.Utils;
 using Localization;
 using Server;
@@ -83,7 +84,7 @@ public class AccountConflictModal : Modal
         // First of all: it stops the saves, or this town could be written over the other.
         PexilInstallAnalytics.Instance.Reset("loading_old_cloud_account");
         AuthManager.Instance.SetAuthType(_cloudPlatformID);
-        if (_onLoadOld is null) Scenes.Load("scene_loading");
+        if (_onLoadOld is null) Scenes.Load(LoadingManager.SceneName);
         else _onLoadOld();
         Close();
     }

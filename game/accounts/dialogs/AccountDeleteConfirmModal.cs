@@ -32,7 +32,7 @@ public class AccountDeleteConfirmModal : Modal
     {
         if (!_confirmed || IsClosed) return;
         PlayerSaveState.Instance.Root.SharedSave.AccountPendingDeletion = true;
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnAccountDeletionRequest(), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnAccountDeletionRequest());
         _screenManager.ShowModal<AccountDeleteSuccessModal>(forceToTopOfQueue: true);
         Close();
     }

@@ -19,7 +19,7 @@ public class EmailCollectionPopUpModal : EmailSignUpModal
     {
         base.Initialize();
         rewardText.Text = $"+{PexilRemoteConfig.Instance.EmailColModalRewardValue}";
-        Tell(platform => platform.OnEmailCollectionModalShown());
+        AnalyticsMediator.Report(platform => platform.OnEmailCollectionModalShown());
     }
 
     public override void OnCloseModal()
@@ -30,18 +30,16 @@ public class EmailCollectionPopUpModal : EmailSignUpModal
 
         EmailCollectionModalSessionData? known = UserService.Instance.CurrentSession?.PlayerData.EmailCollectionModalSessionData;
         long next = long.TryParse(known?.ServerUTCTimeStampNow, out long now) ? now + (PexilRemoteConfig.Instance.EmailColModalReshowSnoozeInDays * MillisecondsADay) : 0;
-        Tell(platform => platform.OnEmailCollectionModalDismissed($"{next}", known?.DismissedCount + 1 ?? -1));
+        AnalyticsMediator.Report(platform => platform.OnEmailCollectionModalDismissed($"{next}", known?.DismissedCount + 1 ?? -1));
         Close();
     }
 
     protected override void UpdateSignUpStatus(EmailSignUpResponseData response)
     {
-        Tell(platform => platform.OnEmailCollectionModalSubmit());
+        AnalyticsMediator.Report(platform => platform.OnEmailCollectionModalSubmit());
         RewardUserForEmailModalSignup();
         base.UpdateSignUpStatus(response);
     }
-
-    private static void Tell(Action<AnalyticsPlatform> fire) => AnalyticsMediator.Instance.FireEvent(fire, allowQueueing: false);
 
     private void RewardUserForEmailModalSignup()
     {
@@ -50,7 +48,7 @@ public class EmailCollectionPopUpModal : EmailSignUpModal
             DependencyContainer.Resolve<EntityStats>().AddCurrencyAmount(
                 "shrd_currency_hard", PexilRemoteConfig.Instance.EmailColModalRewardValue, "email_collection_modal_reward",
                 cancelButton.Node.Center(), SprayVisuals.Enabled, ParticleCount.Default);
-            Tell(platform => platform.OnEmailCollectionModalRewardGranted());
+            AnalyticsMediator.Report(platform => platform.OnEmailCollectionModalRewardGranted());
         }
         catch (Exception failure)
         {

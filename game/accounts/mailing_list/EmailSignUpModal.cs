@@ -58,14 +58,14 @@ public partial class EmailSignUpModal : TextEntryModal
             return;
         }
         ShowError(response.errorMsg ?? "");
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnEmailSignUpError(GetErrorFromCode(response.errorCode), _inputText), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnEmailSignUpError(GetErrorFromCode(response.errorCode), _inputText));
     }
 
     /// <summary>The server has taken the address.</summary>
     protected virtual void UpdateSignUpStatus(EmailSignUpResponseData response)
     {
         (Player!.email, Player.emailStatus) = (response.email, response.emailStatus);
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnEmailSubmitted("new"), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnEmailSubmitted("new"));
         _screenManager.ShowModal<EmailSignUpResponseModal>(forceToTopOfQueue: true)?.SetEmailStatus(response.emailStatus);
         Close();
     }

@@ -111,7 +111,7 @@ public class ChangeNameModal : TextEntryModal
         else _entityStats.RemoveCurrencyAmount(_entityStats.HardCurrencyId!, paidCost, "name_change");
         UserService.Instance.CurrentSession!.PlayerData.name = inputText.ToUpperInvariant();
         if (_screenManager.CurrentScreen == GameScreen.Type.SocialScreen) _screenManager.GetActiveScreen?.Refresh();
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnUsernameSaveSuccess(!_freeNameChangeAttempt, inputText), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnUsernameSaveSuccess(!_freeNameChangeAttempt, inputText));
         Close();
     }
 
@@ -119,7 +119,7 @@ public class ChangeNameModal : TextEntryModal
     {
         SetErrorState();
         responseMessageError.Text = Translator.Phrase(phrase ?? "");
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnUsernameSaveError(GetErrorFromCode(code), inputText), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnUsernameSaveError(GetErrorFromCode(code), inputText));
     }
 
     private void SetBlockedState()

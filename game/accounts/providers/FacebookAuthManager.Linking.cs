@@ -1,3 +1,4 @@
+using Core.Loading;
 using Platform.SignIn;
 using Services;
 using UI.Modals;
@@ -74,7 +75,7 @@ public partial class FacebookAuthManager
         }
         finally
         {
-            await Scenes.Load("scene_loading");
+            await Scenes.Load(LoadingManager.SceneName);
         }
     }
 }

@@ -51,7 +51,7 @@ public class FirebaseFrictionlessAuthClient
         await Task.Yield();
         if (PlayGames.IsAuthenticated) return (true, PlayGames.PlayerId);
 
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnSocialSignInAttempt(nameof(AuthType.GooglePlayGames)), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnSocialSignInAttempt(nameof(AuthType.GooglePlayGames)));
         await TriggerGpgsLifecycleSyncActivityAsync();
         SignInStatus status = PlayGames.IsAuthenticated ? SignInStatus.Success : await ManualAuthenticateGooglePlayGamesAsync();
         if (status == SignInStatus.Success)

@@ -21,7 +21,7 @@ public static class SignInWithApple
         if (Current.credentialReady) return (true, Preferences.GetText(AppleSignInIDKey));
         if (!SocialServices.Apple.IsSupported) return (false, "");
 
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnSocialSignInAttempt(nameof(AuthType.SignInWithApple)), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnSocialSignInAttempt(nameof(AuthType.SignInWithApple)));
         Current.rawNonce = GenerateRandomString(NonceLength);
         AppleSignInResult result = await SocialServices.Apple.LogInAsync(Preferences.Has(AppleSignInIDKey), GenerateSHA256NonceFromRawNonce(Current.rawNonce));
         if (result.UserId is not { } userId)

@@ -47,8 +47,7 @@ public partial class SettingsModal
         _signUpMailingButton.Clicked.Clear();
         _signUpMailingButton.Clicked.Add(() =>
         {
-            AnalyticsMediator.Instance.FireEvent(
-                platform => platform.OnEmailSignUpPrompt(isNew ? "no_email" : isPending ? "verification_pending" : "verified"), allowQueueing: false);
+            AnalyticsMediator.Report(platform => platform.OnEmailSignUpPrompt(isNew ? "no_email" : isPending ? "verification_pending" : "verified"));
             if (isNew) _screenManager.ShowModal<EmailSignUpModal>(forceToTopOfQueue: true);
             else _screenManager.ShowModal<EmailSignUpResponseModal>(forceToTopOfQueue: true)?.SetEmailStatus(_emailStatus);
         });

@@ -82,7 +82,7 @@ public partial class SettingsModal : SupportAlertModal
 
     public void OnRateUsButton()
     {
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnFeedbackPrompt(true), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnFeedbackPrompt(true));
         EmailSupport.OpenFeedbackEmail("settings screen button");
     }
 

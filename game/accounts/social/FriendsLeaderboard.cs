@@ -143,6 +143,6 @@ public partial class FriendsLeaderboard : Component
             ? (settings.ShareTitleEvent, Translator.PhraseVar(settings.shareMessageEvent, _entityStats.ActiveEvent?.LocalizedTitle))
             : (settings.ShareTitleMain, settings.ShareMessageMain);
         new LocalShareSheet(StandIns.Surroundings, text => App.Clipboard = text).Share(title, $"{message} {settings.StaticAttributionLink}").DoNotAwait();
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnInvitesSent(), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnInvitesSent());
     }
 }

@@ -90,7 +90,7 @@ public class ContentLoader : Component, IService
         void Reboot()
         {
             _collectionsLoadingScreen?.Object.Destroy();
-            Scenes.Load("scene_loading");
+            Scenes.Load(LoadingManager.SceneName);
         }
     }
 

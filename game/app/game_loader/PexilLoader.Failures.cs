@@ -1,3 +1,4 @@
+using Core.Loading;
 using UI.NativeDialogs;
 
 namespace Core;
@@ -22,7 +23,7 @@ public partial class PexilLoader
         _loadingErrorDialog.Closed += () =>
         {
             _loadingErrorDialog = null;
-            Scenes.Load("scene_loading");
+            Scenes.Load(LoadingManager.SceneName);
         };
         _loadingErrorDialog.Show();
     }

@@ -73,9 +73,8 @@ public partial class PexilLoader
     {
         IContent content = CurrentContent!;
         double secondsReady = TimerUtil.ToTimestamp(Clock.UtcNow) - PlayerSaveState.Instance.CurrentSave.CurrentStage!.AscensionReadyTime;
-        AnalyticsMediator.Instance.FireEvent(
-            platform => platform.OnAscensionStarted(content.currentStageIndex + 1, content.contentData.id, CurrentStageId!, secondsReady),
-            allowQueueing: false);
+        AnalyticsMediator.Report(
+            platform => platform.OnAscensionStarted(content.currentStageIndex + 1, content.contentData.id, CurrentStageId!, secondsReady));
         Container.Resolve<ActionLayer>().Cleanup();
         Container.Resolve<ScreenManager>().ShowBossBattle();
     }
@@ -130,8 +129,7 @@ public partial class PexilLoader
     {
         IContent content = CurrentContent!;
         int index = content.currentStageIndex;
-        AnalyticsMediator.Instance.FireEvent(
-            platform => platform.OnLevelStart(index, content.contentData.id, CurrentStage!.stageData.id), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnLevelStart(index, content.contentData.id, CurrentStage!.stageData.id));
         if (!isFirst)
         {
             ShouldReshowEmailCollectionModal(index, justEnteredMinimumStage: false);

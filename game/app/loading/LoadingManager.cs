@@ -13,6 +13,9 @@ namespace Core.Loading;
 /// <summary>Drives the start of the game, from the loading scene until it can be played, and shows how far it is.</summary>
 public class LoadingManager : Component
 {
+    /// <summary>The scene that holds it. Loading that starts the game anew, from what was saved.</summary>
+    public const string SceneName = "scene_loading";
+
     private const string GameLoadingKey = "GameLoading";
     private const string ApplicationQuittingKey = "ApplicationQuitting";
     private const string EXISTING_USER = "auth_existing_user";

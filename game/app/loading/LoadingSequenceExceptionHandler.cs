@@ -85,5 +85,5 @@ public class LoadingSequenceExceptionHandler(LoadingManager loadingManager)
         dialog.Show();
     }
 
-    private void StartAnew() => loadingManager.LoadSceneAsync("scene_loading", additive: false).DoNotAwait();
+    private void StartAnew() => loadingManager.LoadSceneAsync(LoadingManager.SceneName, additive: false).DoNotAwait();
 }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Core;
 using Core.Analytics;
+using Core.Loading;
 using Server;
 using Services.AssetBundles;
 using Services.Notifications;
@@ -162,9 +163,9 @@ public static partial class Translator
         if (UnavailableLanguages.Contains(isoCode)) throw new NotSupportedException(isoCode + " is not yet fully supported.");
         string previous = Preferences.Has(CurrentLanguageKey) ? CurrentLanguage : App.Device.Language;
         StoreLanguage(isoCode);
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnLanguageChange(previous), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnLanguageChange(previous));
         await UserService.Instance.UserSaver.RequestSave(immediately: true, critical: true);
-        await Scenes.Load("scene_loading");
+        await Scenes.Load(LoadingManager.SceneName);
     }
 
     /// <summary>For translators: from the next load on, every text shows its key.</summary>
@@ -181,7 +182,7 @@ public static partial class Translator
         foreach (string key in PhraseLines(reader).Select(line => Field(line, keyColumn))) phrases[key.ToLowerInvariant()] = key;
         StoreLanguage(KeysOnly);
         EventNotifications.UnsubscribeAll().DoNotAwait();
-        Scenes.Load("scene_loading");
+        Scenes.Load(LoadingManager.SceneName);
     }
 
     /// <summary>The code of the device's language; English for those that are shown in it.</summary>

@@ -70,8 +70,7 @@ public class Store
             ? _screenManager.ShowModal<BuyTimeSkipModal>(forceToTopOfQueue: false)
             : _screenManager.ShowModal<UseTimeSkipModal>(forceToTopOfQueue: false);
         modal?.Initialize(option, currencyType, null, false, currencyLabel);
-        AnalyticsMediator.Instance.FireEvent(
-            platform => platform.OnTimeSkipView(option.TimeAmount, option.PurchaseTier, option.OfferId, option.Cost), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnTimeSkipView(option.TimeAmount, option.PurchaseTier, option.OfferId, option.Cost));
     }
 
     /// <summary>Skips the time, for a time skip that the player holds or else for hard currency.</summary>
@@ -90,8 +89,7 @@ public class Store
         skipped.TimeSkipped = option.TimeAmount;
         _dependencyContainer.Resolve<ActionLayer>().OnTimeSkipPurchased?.Invoke(skipped);
         Bus.QueueEvent(skipped);
-        AnalyticsMediator.Instance.FireEvent(
-            platform => platform.OnTimeSkipPurchased(option.TimeAmount, option.PurchaseTier, option.OfferId, option.Cost), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnTimeSkipPurchased(option.TimeAmount, option.PurchaseTier, option.OfferId, option.Cost));
     }
 
     /// <summary>Asks whether the player wants the pack.</summary>
@@ -186,8 +184,7 @@ public class Store
     {
         if (_packReceipt.Exists() || !TryGrant(offer, out _packReceipt)) return;
         onGranted?.Invoke();
-        AnalyticsMediator.Instance.FireEvent(
-            platform => platform.OnPurchasePromotionPurchase(offer, offer.id, 0, false, offer.id, false), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnPurchasePromotionPurchase(offer, offer.id, 0, false, offer.id, false));
         await UserService.Instance.UserSaver.RequestSave(immediately: true, critical: false);
     }
 

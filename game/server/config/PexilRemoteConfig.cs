@@ -136,7 +136,7 @@ public partial class PexilRemoteConfig
     private static void ReportTimeout(string step, string error)
     {
         Debug.LogError($"{step} the remote config timed out");
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnFirebaseRemoteConfigError(error), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnFirebaseRemoteConfigError(error));
     }
 
     private void OnConfigUpdated(IReadOnlyCollection<string> keys) => ApplyUpdate(keys).DoNotAwait();

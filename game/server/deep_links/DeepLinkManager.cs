@@ -136,7 +136,7 @@ public static class DeepLinkManager
     }
 
     private static void Report(DeepLinkAnalyticErrorObject checks) =>
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnDeeplinkRedeemFail(checks), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnDeeplinkRedeemFail(checks));
 
     private static void Queue(string type, string dataJson, bool preventProcessing)
     {

@@ -1,4 +1,5 @@
 using Core.Analytics;
+using Core.Loading;
 using UI;
 
 namespace Server;
@@ -18,11 +19,11 @@ internal static class ServerErrorActions
             case ServerErrorCode.ARG_SEQ_TOO_OLD:
                 throw new HTTPRequestBadSequenceException(endpoint, status, reason, body);
             case ServerErrorCode.CLOCK_FUTURE:
-                AnalyticsMediator.Instance.FireEvent(platform => platform.OnClockFutureError(code), allowQueueing: false);
+                AnalyticsMediator.Report(platform => platform.OnClockFutureError(code));
                 StaticErrorDisplay.Instance.ShowError(code);
                 return true;
             case ServerErrorCode.CLOCK_PAST:
-                AnalyticsMediator.Instance.FireEvent(platform => platform.OnClockPastError(code), allowQueueing: false);
+                AnalyticsMediator.Report(platform => platform.OnClockPastError(code));
                 StaticErrorDisplay.Instance.ShowError(code);
                 return true;
             case ServerErrorCode.INVALID_DATA or ServerErrorCode.OUT_OF_SYNC:
@@ -38,7 +39,7 @@ internal static class ServerErrorActions
                 request.Exceptions.Add(new HTTPRequestBadRequestException(endpoint, status, reason, body));
                 return false;
             case ServerErrorCode.SILENT_REBOOT:
-                Scenes.Load("scene_loading");
+                Scenes.Load(LoadingManager.SceneName);
                 return true;
             default:
                 throw new HTTPRequestOtherErrorCodeException(endpoint, code, ((ServerErrorCode)code).ToString(), body);

@@ -1,4 +1,5 @@
 using Core;
+using Core.Analytics;
 using Platform.Ads;
 using Veltrane;
 
@@ -37,7 +38,7 @@ public partial class AdvertisingManager
         if (ProcessAndReturnVideoAvailability()) return;
         Debug.LogWarning("The ad service has no video, but the player gets one attempt anyway");
         _allowedOneWatchAttemptWhileNotAvailable = true;
-        Report(platform => platform.OnAdClickWhileNotAvailable(placementId));
+        AnalyticsMediator.Report(platform => platform.OnAdClickWhileNotAvailable(placementId));
     }
 
     public void ResetAndRestartLoading()
@@ -131,7 +132,7 @@ public partial class AdvertisingManager
     {
         if (IsReplaced) return;
         FireAvailabilityChanged();
-        Report(platform => platform.OnAdAvailable(adInfo));
+        AnalyticsMediator.Report(platform => platform.OnAdAvailable(adInfo));
         ForgetFailures();
     }
 
@@ -140,7 +141,7 @@ public partial class AdvertisingManager
         if (IsReplaced) return;
         _isLoadingRewardedVideo = false;
         error ??= new AdError((int)AdvertisingManagerErrorCode.NoAdsToShow, "No error object provided to RewardedVideoOnAdLoadFailed callback", _adUnitId);
-        Report(platform => platform.OnAdLoadFailed(error.AdId, error.Code, error.Message));
+        AnalyticsMediator.Report(platform => platform.OnAdLoadFailed(error.AdId, error.Code, error.Message));
         AttemptReloadingAd(notify: true);
     }
 

@@ -43,7 +43,7 @@ public partial class AdvertisingManager
             Trace($"AdvertisingManager.Show() - Unsupported placement type {data.PlacementType}");
             return;
         }
-        Report(platform => platform.OnAdStart(placementId));
+        AnalyticsMediator.Report(platform => platform.OnAdStart(placementId));
         try
         {
             (_rewardedAd ?? throw new InvalidOperationException("The ad service hasn't started.")).Show(data.id);
@@ -60,7 +60,7 @@ public partial class AdvertisingManager
         if (IsReplaced) return;
         _isAdPlaying = true;
         App.KeepsScreenOn = true;
-        Report(platform => platform.OnAdOpen(_currentPlacementId, adInfo));
+        AnalyticsMediator.Report(platform => platform.OnAdOpen(_currentPlacementId, adInfo));
         _eventManager.DispatchEventImmediate(_eventManager.GetEvent<RewardedVideoOpenedEvent>());
     }
 
@@ -70,7 +70,7 @@ public partial class AdvertisingManager
         AnalyticsSaveData? record = AnalyticsSaveData.Instance;
         record?.IncrementAds();
         float averageValue = record is { lifetimeAdRevenue: > float.Epsilon } ? (float)(record.lifetimeAdRevenue / record.adsWatched) : 0;
-        Report(platform => platform.OnAdView(_currentPlacementId, _adRevenueId, averageValue, adInfo));
+        AnalyticsMediator.Report(platform => platform.OnAdView(_currentPlacementId, _adRevenueId, averageValue, adInfo));
         var watched = _eventManager.GetEvent<RewardedVideoWatchedEvent>();
         watched.placement = new LevelPlayRewardWrapper(reward, "", "", -1).ToPlacement();
         _eventManager.DispatchEventImmediate(watched);
@@ -85,7 +85,7 @@ public partial class AdvertisingManager
         var closed = _eventManager.GetEvent<RewardedVideoClosedEvent>();
         closed.SetAdInfo(adInfo);
         _eventManager.DispatchEventImmediate(closed);
-        Report(platform => platform.OnAdClosed(adInfo));
+        AnalyticsMediator.Report(platform => platform.OnAdClosed(adInfo));
     }
 
     private void OnAdDisplayFailed(AdError? error)
@@ -99,7 +99,7 @@ public partial class AdvertisingManager
     {
         if (IsReplaced) return;
         App.KeepsScreenOn = false;
-        Report(platform => platform.OnAdClick(_currentPlacementId, adInfo));
+        AnalyticsMediator.Report(platform => platform.OnAdClick(_currentPlacementId, adInfo));
     }
 
     private void OnImpressionDataReady(AdImpression? impression)
@@ -107,7 +107,7 @@ public partial class AdvertisingManager
         if (IsReplaced) return;
         Trace($"AdvertisingManager - Impression: {impression?.Revenue.ToString() ?? "no data"}");
         if (impression is null) return;
-        Report(platform => platform.OnImpressionDataReady(impression));
+        AnalyticsMediator.Report(platform => platform.OnImpressionDataReady(impression));
         if (impression.Revenue is { } revenue && AnalyticsSaveData.Instance is { } record) record.UpdateAdRevenue(record.lifetimeAdRevenue + revenue);
     }
 

@@ -1,7 +1,7 @@
 using Core;
 using Core.Analytics;
-using Core.Utils;
 using Core.Auth;
+using Core.Utils;
 using Platform.Ads;
 using Services.Consent;
 using Veltrane;
@@ -80,8 +80,6 @@ public partial class AdvertisingManager : IAdvertisingManager, IService
 
     private static void Trace(string step) => SmartLogger.Log(step, SmartLoggerTags.AD_DEBUGGING);
 
-    private static void Report(Action<AnalyticsPlatform> report) => AnalyticsMediator.Instance.FireEvent(report, allowQueueing: false);
-
     private void AttemptInitialization()
     {
         Trace("AdvertisingManager.Initialize()");
@@ -110,8 +108,8 @@ public partial class AdvertisingManager : IAdvertisingManager, IService
 
     private void OnInitialized()
     {
-        if (_ironSourceInitializationRetryCount == 0) Report(platform => platform.OnIronSourceInitializationSuccess());
-        else Report(platform => platform.OnIronSourceRetryInitializationSuccess());
+        if (_ironSourceInitializationRetryCount == 0) AnalyticsMediator.Report(platform => platform.OnIronSourceInitializationSuccess());
+        else AnalyticsMediator.Report(platform => platform.OnIronSourceRetryInitializationSuccess());
         SetUp();
         _initialized = true;
     }
@@ -119,8 +117,8 @@ public partial class AdvertisingManager : IAdvertisingManager, IService
     private void OnInitializationFailed(AdError? error)
     {
         (int code, string message) = (error?.Code ?? -1, error?.Message ?? "no error message provided");
-        if (_ironSourceInitializationRetryCount == 0) Report(platform => platform.OnIronSourceInitializationFailed(code, message));
-        else Report(platform => platform.OnIronSourceRetryInitializationFailed(code, message));
+        if (_ironSourceInitializationRetryCount == 0) AnalyticsMediator.Report(platform => platform.OnIronSourceInitializationFailed(code, message));
+        else AnalyticsMediator.Report(platform => platform.OnIronSourceRetryInitializationFailed(code, message));
         if (_ironSourceInitializationRetryCount >= InitializationRetryMax)
         {
             Trace($"AdvertisingManager - Initialization failed after {InitializationRetryMax} retries");

@@ -32,6 +32,9 @@ public sealed class AnalyticsMediator
 
     public static AnalyticsMediator Instance => ProcessState.Of<AnalyticsMediator>();
 
+    /// <summary>Tells the services that are ready now, as nearly every event does.</summary>
+    public static void Report(Action<AnalyticsPlatform> fire) => Instance.FireEvent(fire, allowQueueing: false);
+
     /// <summary>Calls every service that is ready. The others get the call later, or never if it may not wait.</summary>
     public void FireEvent(Action<AnalyticsPlatform> fire, bool allowQueueing)
     {

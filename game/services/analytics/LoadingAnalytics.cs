@@ -67,6 +67,6 @@ public class LoadingAnalytics
         if (!_attempts.TryGetValue(_currentLoadingSequenceName, out int attempt))
             return;
         string sequence = _currentLoadingSequenceName;
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnLoadingError(message, attempt, sequence, _previousStep), false);
+        AnalyticsMediator.Report(platform => platform.OnLoadingError(message, attempt, sequence, _previousStep));
     }
 }

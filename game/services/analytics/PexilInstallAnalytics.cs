@@ -76,7 +76,7 @@ public class PexilInstallAnalytics
     /// <summary>The player goes over to another account: nothing is saved until the next login, and the counting begins anew.</summary>
     public void Reset(string reason)
     {
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnIgnorePreviousNewUser(reason), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnIgnorePreviousNewUser(reason));
         PlayerSaveState.Instance.Initialized = false;
         Preferences.Delete(AppLaunchIdKey);
         Preferences.Delete(SessionIdKey);

@@ -23,16 +23,14 @@ public class VeltraneEventsAnalyticsListener
 
     public void Unlisten() => _subscriptions.Clear();
 
-    private static void Fire(Action<AnalyticsPlatform> fire) => AnalyticsMediator.Instance.FireEvent(fire, allowQueueing: false);
-
-    private static void OnCurrencyUpgraded(UpgradeCurrencyAction upgrade) => Fire(platform =>
+    private static void OnCurrencyUpgraded(UpgradeCurrencyAction upgrade) => AnalyticsMediator.Report(platform =>
         platform.OnLevelUp(upgrade.upgradeableCurrency, upgrade.newIndex, upgrade.SpentCards, upgrade.SpentCurrencySoft, upgrade.SpentCurrencyHard));
 
     private static void Report(string id, CurrencyChangedEvent change, bool isCash)
     {
         (double difference, string source, double balance, double before) = (change.difference, change.source, change.newValue, change.oldValue);
-        if (difference < 0 && !isCash) Fire(platform => platform.OnCurrencySpend(id, -difference, source, balance, before));
-        else if (difference > 0) Fire(platform => platform.OnCurrencyEarn(id, difference, source, balance, before));
+        if (difference < 0 && !isCash) AnalyticsMediator.Report(platform => platform.OnCurrencySpend(id, -difference, source, balance, before));
+        else if (difference > 0) AnalyticsMediator.Report(platform => platform.OnCurrencyEarn(id, difference, source, balance, before));
     }
 
     private void OnStageLoad(LoadStageAction load)
@@ -54,6 +52,6 @@ public class VeltraneEventsAnalyticsListener
     private void OnAscensionRewards(AscensionRewardsGrantedEvent granted)
     {
         string stageName = $"{_container.Resolve<IContent>().contentData.id}:{PexilLoader.Instance.CurrentStageId}";
-        Fire(platform => platform.OnLevelEnd(stageName, granted.currencyRewardAmounts.Length));
+        AnalyticsMediator.Report(platform => platform.OnLevelEnd(stageName, granted.currencyRewardAmounts.Length));
     }
 }

@@ -40,18 +40,18 @@ public class NotificationPrePromptModal : Modal
 
     public void ShowNativeNotificationPrompt()
     {
-        Tell(platform => platform.OnNotificationPrePromptResponse(1));
+        AnalyticsMediator.Report(platform => platform.OnNotificationPrePromptResponse(1));
         NotificationPromptSaveData prompt = NotificationPromptSaveData.Instance!;
         (prompt.PromptAccepted, prompt.DateAccepted) = (true, Now);
         Close();
-        Tell(platform => platform.OnNotificationPermissionRequested());
+        AnalyticsMediator.Report(platform => platform.OnNotificationPermissionRequested());
         RequestPermission().DoNotAwait();
         DependencyContainer.Resolve<PromotionsManager>().FireStoredGlobalPromos();
     }
 
     public void ProcessLaterNotificationHandling()
     {
-        Tell(platform => platform.OnNotificationPrePromptResponse(0));
+        AnalyticsMediator.Report(platform => platform.OnNotificationPrePromptResponse(0));
         NotificationPromptSaveData prompt = NotificationPromptSaveData.Instance!;
         prompt.DateRejected = prompt.PreviousNotificationPromptRequest = Now;
         int rest = prompt.PromptCount switch { 1 => 3, 2 => 7, _ => 14 };
@@ -60,8 +60,6 @@ public class NotificationPrePromptModal : Modal
     }
 
     public void CleanUp() => Close();
-
-    private static void Tell(Action<AnalyticsPlatform> call) => AnalyticsMediator.Instance.FireEvent(call, allowQueueing: false);
 
     private static async Task RequestPermission()
     {

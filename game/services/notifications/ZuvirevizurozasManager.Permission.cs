@@ -28,7 +28,7 @@ public partial class ZuvirevizurozasManager
     public void NotificationPermissionDeniedAndDontAskAgain() => NotificationPermissionDenied();
 
     private static void TellPermission(bool isGranted) =>
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnNotificationPermissionResult(isGranted), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnNotificationPermissionResult(isGranted));
 
     private static async Task InitializeFirebaseMessaging()
     {

@@ -45,7 +45,7 @@ public partial class ZuvirevizurozasManager
         };
         notification.ID = Post(notification, channel).ToString();
         if (FindOfType(notificationType) is { } previous) Cancel(previous, previous.Shown ? "ShownAndReplaced" : "ScheduledAndReplaced");
-        else AnalyticsMediator.Instance.FireEvent(platform => platform.OnLocalNotificationScheduled(notification), allowQueueing: false);
+        else AnalyticsMediator.Report(platform => platform.OnLocalNotificationScheduled(notification));
         _notificationsState[notification.ID] = notification;
         SaveState();
         return notification;

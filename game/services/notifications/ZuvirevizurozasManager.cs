@@ -150,7 +150,7 @@ public partial class ZuvirevizurozasManager : Component, IZuvirevizurozasManager
             Debug.LogError($"Tried to remove notification {notification.ID} on type {notification.Type} but it wasn't in the dictionary! Some state is messed up.");
             return;
         }
-        if (showInAnalytics) AnalyticsMediator.Instance.FireEvent(platform => platform.OnLocalNotificationResolved(notification, resolution), allowQueueing: false);
+        if (showInAnalytics) AnalyticsMediator.Report(platform => platform.OnLocalNotificationResolved(notification, resolution));
         SaveState();
     }
 

@@ -73,7 +73,7 @@ public class FirebaseMessagingHandler
     {
         if (id == Shared.LastFcmMessageId) return;
         Shared.LastFcmMessageId = id;
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnPushNotificationReceived(id, title, body, wasOpened), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnPushNotificationReceived(id, title, body, wasOpened));
     }
 
     private static void Trace(string step) => SmartLogger.Log("LoadMgr:" + step, SmartLoggerTags.LOAD_SPIKE);
@@ -96,7 +96,7 @@ public class FirebaseMessagingHandler
         if (HasAgreed && !TopicSubscribeManager.isSubscribeInitialized) TopicSubscribeManager.InitializeSubscribe(SubscribeType.Main);
         if (!TopicSubscribeManager.isGamePassSubscribeInitialized) TopicSubscribeManager.InitializeGamePassSubscribe();
         UserService.Instance.UserSaver.RequestSave(immediately: true, critical: true).DoNotAwait();
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnPushNotificationsRegistered(token), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnPushNotificationsRegistered(token));
         Trace("FiBaMess:OnTokRec:COMP");
     }
 

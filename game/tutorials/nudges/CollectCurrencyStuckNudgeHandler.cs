@@ -37,6 +37,6 @@ public class CollectCurrencyStuckNudgeHandler : NudgeGoalHandler
     {
         string id = NudgeId;
         Services.Resolve<ICurrencyManager>().AddCurrencyAmount(currencyId, amount, "Collect Currency Stuck Nudge", Vector2.Zero, SprayVisuals.Enabled, 0);
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnStuckNudgePayout(id, currencyId, amount), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnStuckNudgePayout(id, currencyId, amount));
     }
 }

@@ -35,7 +35,7 @@ public class NudgeButton : Component
         if (settings is null || _nudgeSettings is not null && !Hidden) return;
         string id = (_nudgeSettings ??= settings).SequenceData.id;
         _button.Object.SetActive(true);
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnNudgeOffered(id), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnNudgeOffered(id));
         _animator.SetTrigger("reveal");
         Sounds.PlaySound(_revealNudgeSound);
     }

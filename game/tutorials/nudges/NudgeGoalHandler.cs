@@ -71,7 +71,7 @@ public abstract class NudgeGoalHandler : NudgeHandlerBase
     private void OnRejected()
     {
         string id = NudgeId;
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnNudgeRejected(id), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnNudgeRejected(id));
     }
 
     private void OnSequenceEnded(IPlotPointSequenceData ended)
@@ -80,6 +80,6 @@ public abstract class NudgeGoalHandler : NudgeHandlerBase
         _plotPointController!.onSequenceEnded -= OnSequenceEnded;
         StopRoutine(_waitRoutine);
         _waitRoutine = StartRoutine(OfferAfter(ShowAfterSeconds * 0.5f));
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnNudgeCompleted(ended.id), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnNudgeCompleted(ended.id));
     }
 }

@@ -70,7 +70,7 @@ public class PlotPointController : Quarn.Implementation.PlotPointController
     public void Skip()
     {
         if (PexilRemoteConfig.Instance.SendSkipPlotPointAnalytics && _activeSequence is { } skipped)
-            AnalyticsMediator.Instance.FireEvent(platform => platform.OnSkipPlotPoint(skipped.id), allowQueueing: false);
+            AnalyticsMediator.Report(platform => platform.OnSkipPlotPoint(skipped.id));
         Stop();
     }
 
@@ -120,10 +120,10 @@ public class PlotPointController : Quarn.Implementation.PlotPointController
     }
 
     private static void TellStart(IPlotPointSequenceData sequence) =>
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnPlotPointStart(sequence.id), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnPlotPointStart(sequence.id));
 
     private static void TellEnd(IPlotPointSequenceData sequence) =>
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnPlotPointEnd(sequence.id), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnPlotPointEnd(sequence.id));
 
     private void PlayWhenClear(float deltaTime, float unscaledDeltaTime)
     {

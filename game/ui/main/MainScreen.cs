@@ -171,7 +171,7 @@ public class MainScreen : GameScreen
         GameSettings.UpgradeMax = !GameSettings.UpgradeMax;
         ShowUpgradeMode();
         _actionManager.DispatchEventImmediate(_actionManager.GetEvent<GeneratorUnitIncrementModeChangedEvent>());
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnUpgradeMaxToggled(GameSettings.UpgradeMax), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnUpgradeMaxToggled(GameSettings.UpgradeMax));
     }
 
     protected override void OnDestroyed()

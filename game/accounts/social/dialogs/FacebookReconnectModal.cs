@@ -1,3 +1,4 @@
+using Core.Loading;
 using Services;
 
 namespace UI.Modals;
@@ -22,6 +23,6 @@ public class FacebookReconnectModal : FacebookPromptModal
     private static async Task Reload()
     {
         await Server.UserService.Instance.UserSaver.RequestSave(immediately: true, critical: true);
-        await Scenes.Load("scene_loading");
+        await Scenes.Load(LoadingManager.SceneName);
     }
 }

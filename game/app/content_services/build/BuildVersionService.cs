@@ -1,3 +1,4 @@
+using Core.Loading;
 using Server;
 using Services.AssetBundles;
 using UI.Modals;
@@ -89,7 +90,7 @@ public class BuildVersionService
         }
         SetNewVersion(newBuild);
         LoadedContentFromCurrentVersion = false;
-        Scenes.Load("scene_loading");
+        Scenes.Load(LoadingManager.SceneName);
     }
 
     private void SetNewVersion(BuildDataObject newBuild)

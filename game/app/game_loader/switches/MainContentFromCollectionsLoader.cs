@@ -11,7 +11,7 @@ public class MainContentFromCollectionsLoader : LoadingStageRunner
     {
         try
         {
-            await Scenes.Load("scene_loading").Task;
+            await Scenes.Load(LoadingManager.SceneName).Task;
             await base.LoadAsync();
         }
         catch (Exception failure)

@@ -14,9 +14,9 @@ public class StartEventContentLoadingStage(string name, IEventCalendar eventCale
     {
         IEventCalendarItem item = EventOf(eventCalendar);
         if (!PlayerSaveState.Instance.Root.EventSave.ContentSavedData.hasStarted)
-            AnalyticsMediator.Instance.FireEvent(platform => platform.OnEventStart(item), allowQueueing: false);
+            AnalyticsMediator.Report(platform => platform.OnEventStart(item));
         await PexilLoader.Instance.RestartGame(item.ContentInfo, cancellationToken);
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnEventJoin(item), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnEventJoin(item));
         SetProgress(100);
     }
 }

@@ -1,3 +1,4 @@
+using Core.Loading;
 using Core.Loading.BootLoading.LoadingStages;
 using Core.Utils;
 using Platform.HostedServices;
@@ -66,7 +67,7 @@ public class FirebaseDependencyChecker : Component
         Debug.Log("FBDepCheck: init");
         if (!await CheckFirebaseDependencies()) return;
         Debug.Log("FBDepCheck: Finished, starting game");
-        await Scenes.Load("scene_loading");
+        await Scenes.Load(LoadingManager.SceneName);
     }
 
     private sealed class State

@@ -21,9 +21,9 @@ public static class GooglePlayLoader
     {
         if (FirebaseDependencyChecker.dependencyStatus != DependencyStatus.Available)
         {
-            AnalyticsMediator.Instance.FireEvent(platform => platform.OnGooglePlayDependenciesOutOfDate(), allowQueueing: false);
+            AnalyticsMediator.Report(platform => platform.OnGooglePlayDependenciesOutOfDate());
             await Repair();
-            AnalyticsMediator.Instance.FireEvent(platform => platform.OnGooglePlayDependenciesFixed(), allowQueueing: false);
+            AnalyticsMediator.Report(platform => platform.OnGooglePlayDependenciesFixed());
             InitializeGooglePlayGames();
         }
         FirebaseReady = true;

@@ -39,8 +39,7 @@ public class StageBootLoader : LoadingStageRunner
 
     public override Task LoadAsync()
     {
-        AnalyticsMediator.Instance.FireEvent(
-            platform => platform.OnLevelLoading(_content.currentStageIndex, _content.contentData.id), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnLevelLoading(_content.currentStageIndex, _content.contentData.id));
         return base.LoadAsync();
     }
 }

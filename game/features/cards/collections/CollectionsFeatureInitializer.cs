@@ -98,9 +98,8 @@ public class CollectionsFeatureInitializer : Component
         _exitButton.Clicked.Add(ReturnToMainGame);
         _initialized = true;
 
-        AnalyticsMediator.Instance.FireEvent(platform =>
-            platform.OnCollectionsEntered(map.CollectionItems, map.RewardCurrenciesOwnedCount, map.AllRewardCurrenciesCount, map.HasRewardsToAnimate ? 1 : 0),
-            allowQueueing: false);
+        AnalyticsMediator.Report(platform =>
+            platform.OnCollectionsEntered(map.CollectionItems, map.RewardCurrenciesOwnedCount, map.AllRewardCurrenciesCount, map.HasRewardsToAnimate ? 1 : 0));
         StartRoutine(ApplyLayers());
     }
 
@@ -149,7 +148,7 @@ public class CollectionsFeatureInitializer : Component
     private IEnumerator Leave()
     {
         CollectionsMap map = CollectionsMap;
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnCollectionsExited(map.RewardCurrenciesOwnedCount, map.AllRewardCurrenciesCount), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnCollectionsExited(map.RewardCurrenciesOwnedCount, map.AllRewardCurrenciesCount));
         Task covering = PexilLoader.Instance.DependencyContainer!.Resolve<ContentLoader>().ShowCollectionsLoadingScreen(enteringCollections: false);
         yield return new WaitUntil(() => covering.IsCompleted);
         CollectionsLoadingScreen cover = SceneObject.FindAny<CollectionsLoadingScreen>(inactive: true)!;

@@ -103,7 +103,7 @@ public class CharacterUpgradeScreen : SeasonFilterScreen
 
     protected override void ShowList(FilterType filter) => SetAndSpawnCards(filter == FilterType.ALL_SEASONS ? _currenciesAllSeason : _currenciesThisSeason);
 
-    protected override void ReportFilter(string name) => AnalyticsMediator.Instance.FireEvent(platform => platform.OnAllSeasonToggle(name), allowQueueing: false);
+    protected override void ReportFilter(string name) => AnalyticsMediator.Report(platform => platform.OnAllSeasonToggle(name));
 
     protected override void OnEnabled() => ScrollToTop();
 

@@ -55,7 +55,7 @@ public class EventPopUpModal : Modal
     public void OnConfirmButton()
     {
         MarkAsSeen();
-        if (_event is { } item) AnalyticsMediator.Instance.FireEvent(platform => platform.OnEventPopUpClosed(item.Id), allowQueueing: false);
+        if (_event is { } item) AnalyticsMediator.Report(platform => platform.OnEventPopUpClosed(item.Id));
         Close();
     }
 

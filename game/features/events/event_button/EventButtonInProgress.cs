@@ -28,7 +28,7 @@ public class EventButtonInProgress : EventButtonCountdown
     {
         base.SetEvent(item);
         if (item.EventSettings.eventSettingsSavedData.offered) return;
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnEventOffered(item), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnEventOffered(item));
         item.EventSettings.SetEventOffered();
     }
 

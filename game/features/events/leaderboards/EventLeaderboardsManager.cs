@@ -69,7 +69,7 @@ public partial class EventLeaderboardsManager(DependencyContainer dependencies) 
         if (reply is not { BucketID: { Length: > 0 } bucket, tier: { Length: > 0 } tier }) return;
         SaveData.InLeaderboard = true;
         SaveData.BucketID = bucket;
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnEventLeaderboardJoined(item, bucket, tier), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnEventLeaderboardJoined(item, bucket, tier));
         PullLeaderboard().DoNotAwait();
     }
 

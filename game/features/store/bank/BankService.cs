@@ -129,7 +129,7 @@ public class BankService : IService
 
         string currencyId = _entityStats.SoftCurrencyId!;
         _entityStats.AddCurrencyAmount(currencyId, awarded, "piggy_bank", Vector2.Zero, SprayVisuals.Disabled, ParticleCount.Default);
-        Report(platform => platform.OnBankClaimed(awarded, claims));
+        AnalyticsMediator.Report(platform => platform.OnBankClaimed(awarded, claims));
         _container.Resolve<ScreenManager>().ShowModal<CoolerModal>(forceToTopOfQueue: false)?.Initialize(
             [new CurrencyAmount(currencyId, awarded)], VisualDataManager.Instance.GetCoolerVisualData(CoolerVisualDataSlot)!, "piggy_bank", "");
         var claimed = _actionManager.GetEvent<BankClaimedEvent>();
@@ -137,13 +137,11 @@ public class BankService : IService
         _actionManager.QueueEvent(claimed);
     }
 
-    private static void Report(Action<AnalyticsPlatform> report) => AnalyticsMediator.Instance.FireEvent(report, allowQueueing: false);
-
     private void RegisterOffer()
     {
         if (!BankEnabled || _saveData.hasUnlocked || profileData is not { Offer: { } offer }) return;
         string offerId = string.IsNullOrWhiteSpace(profileData.purchaseAnalyticOverrideId) ? offer.id : profileData.purchaseAnalyticOverrideId;
-        Report(platform => platform.OnPurchasePromotionOffer(offer, offerId, 0, offerId));
+        AnalyticsMediator.Report(platform => platform.OnPurchasePromotionOffer(offer, offerId, 0, offerId));
         _saveData.hasUnlocked = true;
     }
 
@@ -153,7 +151,7 @@ public class BankService : IService
         double previous = double.IsNaN(Amount) ? profile.startingAmount : Amount;
         _saveData.spendAmount += spent;
         _saveData.amount = previous + reward;
-        if (PexilRemoteConfig.Instance.BankPurchasingEnabled) Report(platform => platform.OnBankEarned(previous, reward, ClaimCount));
+        if (PexilRemoteConfig.Instance.BankPurchasingEnabled) AnalyticsMediator.Report(platform => platform.OnBankEarned(previous, reward, ClaimCount));
         if (Math.Truncate(Amount) > Math.Truncate(previous)) OnBankAwarded?.Invoke(previous, reward);
     }
 }

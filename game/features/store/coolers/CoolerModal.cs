@@ -140,7 +140,7 @@ public partial class CoolerModal : Modal, ISoundTriggerMediator
         CloseAfter(_collectRewardsButton, () => OnCoolerCollect?.Invoke());
         tapNextButton.SetActive(false);
         CurrencyAmount[] allRewards = [.. rewards];
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnOpenGacha(type, subType, allRewards), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnOpenGacha(type, subType, allRewards));
 
         _cardCountDisplay.SetActive(false);
         _cardCount.Text = $"{rewards.Count}";
@@ -237,7 +237,7 @@ public partial class CoolerModal : Modal, ISoundTriggerMediator
     private void OnAutoCompleteButton()
     {
         if (PexilRemoteConfig.Instance.SendSkipGachaAnalytics)
-            AnalyticsMediator.Instance.FireEvent(platform => platform.OnSkipGacha(_type), allowQueueing: false);
+            AnalyticsMediator.Report(platform => platform.OnSkipGacha(_type));
         ShowOverview();
     }
 

@@ -47,7 +47,7 @@ public static class FreeCoolerPrompts
 
     private static void PromptNotifications()
     {
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnNotificationPrePromptShown(), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnNotificationPrePromptShown());
         Container.Resolve<ScreenManager>().ShowModal<NotificationPrePromptModal>(forceToTopOfQueue: true);
     }
 
@@ -55,7 +55,7 @@ public static class FreeCoolerPrompts
     {
         if (PexilRemoteConfig.Instance.GooglePlayInAppReview)
         {
-            AnalyticsMediator.Instance.FireEvent(platform => platform.OnGoingToRate(), allowQueueing: false);
+            AnalyticsMediator.Report(platform => platform.OnGoingToRate());
             Container.Resolve<ScreenManager>().StartRoutine(ratings.RequestRating());
         }
         else

@@ -41,8 +41,7 @@ public class SupportUpdateModal : CurrencyReceiptModal
             DependencyContainer.Resolve<ICurrencyManager>().AddCurrencyAmount(
                 _currencyId, _currencyAmount, _source, Vector2.Zero, SprayVisuals.ManuallyCalled, ParticleCount.Default);
         }
-        AnalyticsMediator.Instance.FireEvent(
-            platform => platform.OnCurrencyUserUpdateAck(_title, _message, _source, _currencyId, _currencyAmount), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnCurrencyUserUpdateAck(_title, _message, _source, _currencyId, _currencyAmount));
         base.OnAcknowledged();
     }
 }

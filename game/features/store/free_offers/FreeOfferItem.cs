@@ -133,8 +133,7 @@ public class FreeOfferItem : Component
         SetCompleted();
     }
 
-    private static void TellPrompt(string state) =>
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnEmailSignUpPrompt(state), allowQueueing: false);
+    private static void TellPrompt(string state) => AnalyticsMediator.Report(platform => platform.OnEmailSignUpPrompt(state));
 
     private void SetSignUpState(string words, bool alert, Action onPressed)
     {

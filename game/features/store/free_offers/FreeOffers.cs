@@ -28,7 +28,7 @@ public class FreeOffers(DependencyContainer container)
     {
         if (HasCompletedOffer(offerId)) return null;
         FreeOffer offer = GetFreeOffer(offerId) ?? throw new ArgumentException($"Could not find offer : {offerId} in free offers");
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnSocialOffer(offerId, offer.Amount), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnSocialOffer(offerId, offer.Amount));
         _freeOffersSavedData.CompletedOffers.Add(offerId);
         if (award) _currencyManager.AddCurrencyAmount(offer.Currency, offer.Amount, "offer_" + offerId, Vector2.Zero, sprayVisuals, ParticleCount.Default);
         return offer;

@@ -53,7 +53,7 @@ public class NewsFeatureService : IService
     {
         if (Viewed.Contains(id)) return null;
         NewsFeature post = GetNewsFeature(id) ?? throw new ArgumentException($"Could not find news feature : {id} in news features list");
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnViewNewsFeature(id), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnViewNewsFeature(id));
         Viewed.Add(id);
         return post;
     }

@@ -51,7 +51,7 @@ public class OfferWallMap : MapButton
         Saved.isAnalyticsSent = Preferences.GetNumber(AnalyticsSentKey) == 1;
         if (!Saved.isAnalyticsSent)
         {
-            AnalyticsMediator.Instance.FireEvent(platform => platform.OnOfferwallMapOffered(), allowQueueing: false);
+            AnalyticsMediator.Report(platform => platform.OnOfferwallMapOffered());
             Preferences.SetNumber(AnalyticsSentKey, 1);
         }
         base.ShowButton(source);
@@ -75,7 +75,7 @@ public class OfferWallMap : MapButton
     public void ShowOfferwall()
     {
         if (GoogleTestLab.IsInTestLab) return;
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnOfferwallMapViewed(), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnOfferwallMapViewed());
         HideButtonWithDelay(Config.OfferwallHideAfterClick, "pressed");
         Saved.offerwallOnHideButtonClicked = true;
         App.OpenAddress(OfferWallPage.Address);

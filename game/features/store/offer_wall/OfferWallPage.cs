@@ -19,7 +19,7 @@ public static class OfferWallPage
     public static bool Start()
     {
         if (GoogleTestLab.IsInTestLab) return false;
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnOfferwallStart(), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnOfferwallStart());
         App.OpenAddress(Address);
         return true;
     }

@@ -1,4 +1,5 @@
 using Core;
+using Core.Analytics;
 using UI.Modals;
 using UI.Screens;
 using Veltrane;
@@ -43,7 +44,7 @@ public partial class PromotionsManager
         if (!_screenManager.ModalReady<PromotionConfirmationModal>()) return;
         promotion.Save.onLastChance = false;
         DisplayPromotionPopup(promotion, lastChance: true);
-        Report(platform => platform.OnPurchasePromotionOfferLastChance(
+        AnalyticsMediator.Report(platform => platform.OnPurchasePromotionOfferLastChance(
             promotion.StoreOfferData, promotion.Data.id, promotion.Data.duration, promotion.Save.uniqueId ?? ""));
     }
 

@@ -1,3 +1,4 @@
+using Core.Analytics;
 using Server;
 using Veltrane;
 
@@ -25,7 +26,7 @@ public partial class PromotionsManager
         void Finish()
         {
             if (!promotion.Available) promotion.Save.active = false;
-            Report(platform => platform.OnPurchasePromotionPurchase(
+            AnalyticsMediator.Report(platform => platform.OnPurchasePromotionPurchase(
                 promotion.StoreOfferData, promotion.Data.id, promotion.Data.duration, lastChance, promotion.Save.uniqueId ?? "", showedPromoNag));
         }
     }
@@ -36,7 +37,7 @@ public partial class PromotionsManager
     {
         var bank = _dependencies.Resolve<BankService>();
         string id = string.IsNullOrWhiteSpace(offerOverrideId) ? storeOffer.id : offerOverrideId;
-        return Take(bank, Grant, () => Report(platform => platform.OnPurchasePromotionPurchase(storeOffer, id, 0, false, id, false)));
+        return Take(bank, Grant, () => AnalyticsMediator.Report(platform => platform.OnPurchasePromotionPurchase(storeOffer, id, 0, false, id, false)));
 
         bool Grant()
         {

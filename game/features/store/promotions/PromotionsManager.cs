@@ -66,7 +66,7 @@ public partial class PromotionsManager
         if (retroActivation) save.hasShown = false;
         else (save.active, save.startTime) = (true, _timerService.timestampInMilliseconds);
         string run = save.uniqueId = Guid.NewGuid().ToString();
-        Report(platform => platform.OnPurchasePromotionOffer(promotion.StoreOfferData, promotionId, data.duration, run));
+        AnalyticsMediator.Report(platform => platform.OnPurchasePromotionOffer(promotion.StoreOfferData, promotionId, data.duration, run));
         OnChange?.Invoke();
 
         if (!data.showPopupOnTrigger || !allowPopups || !_screenManager.ModalReady<PromotionConfirmationModal>()) return;
@@ -114,8 +114,6 @@ public partial class PromotionsManager
     /// <summary>What is on offer and belongs on that screen.</summary>
     public IEnumerable<Promotion> ShownOn(GameScreen.Type screen) =>
         _promotions.Values.Where(promotion => promotion.Available && promotion.Data.IsShownOn(screen));
-
-    private static void Report(Action<AnalyticsPlatform> fire) => AnalyticsMediator.Instance.FireEvent(fire, allowQueueing: false);
 
     private static bool IsPurchaseConditionMet(PromotionData data, IConditionManager conditions) =>
         string.IsNullOrEmpty(data.purchaseCondition) || conditions.GetCondition(data.purchaseCondition) is { ConditionMet: true };

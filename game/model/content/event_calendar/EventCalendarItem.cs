@@ -129,7 +129,7 @@ public class EventCalendarItem : IEventCalendarItem
         (string id, long end) = (ContentDataId, EndTimestampInMilliseconds);
         if (!_eventContentManager.CanClaimRewards(id, end))
         {
-            AnalyticsMediator.Instance.FireEvent(platform => platform.OnEventClaimRewardError(id, end), false);
+            AnalyticsMediator.Report(platform => platform.OnEventClaimRewardError(id, end));
             _actionManager.SendException(this, new EventCalendarCouldNotClaimException($"Could not claim event rewards {id} {end}"));
             return;
         }

@@ -94,11 +94,10 @@ public class EventContent : Content, IEventContent
         double now = TimerUtil.ToTimestamp(Clock.UtcNow);
         // The server may have withdrawn the event while it is still being played.
         string eventId = services?.TryResolveNullable<IEventCalendar>()?.CurrentEventCalendarItem?.Id ?? "";
-        AnalyticsMediator.Instance.FireEvent(
-            platform => platform.OnEventMilestoneComplete(eventId, index, surplus, earnings, now), false);
+        AnalyticsMediator.Report(platform => platform.OnEventMilestoneComplete(eventId, index, surplus, earnings, now));
         saved.cashPerSecond = earnings;
         saved.completedTime = now;
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnMilestoneStart(), false);
+        AnalyticsMediator.Report(platform => platform.OnMilestoneStart());
         UpdateActiveMilestone(surplus);
         CompleteWhenReached();
     }

@@ -111,7 +111,7 @@ public class AnalyticsSaveData
     public void InstallCostDetermined(double installCost)
     {
         (attributedInstallCost, attributedInstallCostDetermined) = (installCost, true);
-        AnalyticsMediator.Instance.FireEvent(platform => platform.InstallCostDetermined(installCost), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.InstallCostDetermined(installCost));
         UpdateROAS();
     }
 

@@ -147,7 +147,7 @@ public class Stage : IStage
             return;
         slot.MarkEarned();
         (string id, double seconds) = (goal.goalData.id, slot.EarnTime - slot.OfferTime);
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnGoalEarned(id, seconds), false);
+        AnalyticsMediator.Report(platform => platform.OnGoalEarned(id, seconds));
     }
 
     /// <summary>Puts the next goal of the slot on offer, or none when it has run out.</summary>
@@ -203,7 +203,7 @@ public class Stage : IStage
         _actionManager.QueueEvent(available, this);
         _stageSavedData.MarkAscensionReady();
         double seconds = _stageSavedData.AscensionReadyTime - _stageSavedData.StageStartTime;
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnAscensionReady(Id, seconds), false);
+        AnalyticsMediator.Report(platform => platform.OnAscensionReady(Id, seconds));
     }
 
     private void OnCurrencyChanged(CurrencyChangedEvent currencyChangedEvent)

@@ -75,14 +75,14 @@ public class TradeService : IService, ITimerListener
         _actionManager.DispatchEventImmediate(_actionManager.GetEvent<TradeAcceptedEvent>());
         _screenManager.ShowModal<TradeRewardsModal>(forceToTopOfQueue: false)
             ?.SetExchange(new Exchange(trade.InputAmount, trade.OutputAmount));
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnTradeAccepted(trade), false);
+        AnalyticsMediator.Report(platform => platform.OnTradeAccepted(trade));
         Reset();
     }
 
     public void RejectCurrentTrade()
     {
         if (_selectedTrade is { } trade)
-            AnalyticsMediator.Instance.FireEvent(platform => platform.OnTradeRejected(trade), false);
+            AnalyticsMediator.Report(platform => platform.OnTradeRejected(trade));
         Reset();
     }
 
@@ -90,7 +90,7 @@ public class TradeService : IService, ITimerListener
     {
         Debug.LogWarning("This feature is not yet implemented");
         if (_selectedTrade is { } trade)
-            AnalyticsMediator.Instance.FireEvent(platform => platform.OnTradeRerolled(trade), false);
+            AnalyticsMediator.Report(platform => platform.OnTradeRerolled(trade));
         RejectCurrentTrade();
     }
 
@@ -214,7 +214,7 @@ public class TradeService : IService, ITimerListener
             return;
         button.Object.SetActive(true);
         button.Clicked.Add(SpawnTradeModal);
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnTradeOffered(trade), false);
+        AnalyticsMediator.Report(platform => platform.OnTradeOffered(trade));
     }
 
     private void SpawnTradeModal() =>

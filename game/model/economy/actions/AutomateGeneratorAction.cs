@@ -18,7 +18,7 @@ public class AutomateGeneratorAction(ICurrencyManager currencyManager) : PooledE
         generator.generatorSavedData.Automate();
         generator.ChangeState(GeneratorStateType.AutoCollect);
         string id = generator.generatorData.id;
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnBusinessAutomated(id), false);
+        AnalyticsMediator.Report(platform => platform.OnBusinessAutomated(id));
         HostedAnalytics.SetUserProperty("MainGameAutomated", "True");
     }
 

@@ -21,7 +21,7 @@ public class BuyGeneratorAction(ICurrencyManager currencyManager, ITimerService 
         UnlockGenerator();
         UpdateGeneratorState();
         string id = generator.generatorData.id;
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnBusinessOpen(id), false);
+        AnalyticsMediator.Report(platform => platform.OnBusinessOpen(id));
     }
 
     public override void OnReturnToPool() => generator = null!;

@@ -41,7 +41,7 @@ public class ClaimGoalAction(IRewardManager rewardManager, ICurrencyManager curr
 
         string id = goal.goalData.id;
         double timeToCollect = TimeConverter.ToEpoch(Clock.UtcNow) - slot.EarnTime;
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnGoalCollected(id, timeToCollect), false);
+        AnalyticsMediator.Report(platform => platform.OnGoalCollected(id, timeToCollect));
         slot.Claim();
         goal.Claim();
     }

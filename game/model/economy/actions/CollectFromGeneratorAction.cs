@@ -68,7 +68,7 @@ public class CollectFromGeneratorAction : PooledEvent, IAction
     {
         string id = generator.generatorData.id;
         double timeToCollect = TimeConverter.ToEpoch(Clock.UtcNow) - generator.generatorSavedData.collectReadyTime;
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnBusinessCollected(id, timeToCollect), false);
+        AnalyticsMediator.Report(platform => platform.OnBusinessCollected(id, timeToCollect));
     }
 
     /// <summary>

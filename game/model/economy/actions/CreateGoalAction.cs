@@ -20,7 +20,7 @@ public class CreateGoalAction : PooledEvent, IAction
         goal.goalSequenceSavedData.MarkOffered();
         goal.Activate();
         string id = goal.goalData.id;
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnGoalOffered(id), false);
+        AnalyticsMediator.Report(platform => platform.OnGoalOffered(id));
     }
 
     public override void OnReturnToPool() => goal = null!;

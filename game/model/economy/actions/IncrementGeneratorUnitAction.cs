@@ -39,8 +39,7 @@ public class IncrementGeneratorUnitAction(
 
         string id = generator.generatorData.id;
         int bought = value, total = saved.generatorUnit;
-        AnalyticsMediator.Instance.FireEvent(
-            platform => platform.OnBuyCustomers(id, bought, total, bonus, maxed: bought > 1), false);
+        AnalyticsMediator.Report(platform => platform.OnBuyCustomers(id, bought, total, bonus, maxed: bought > 1));
     }
 
     public override void OnReturnToPool()

@@ -11,7 +11,7 @@ public class AppVersionUpdateMessage : UserMessageType
     public override Task<UserMessageResult> Process(DependencyContainer dependencies)
     {
         Debug.Log("GameVersionUpdateMessage processed. Previous version: " + previousVersion);
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnAppUpdate(previousVersion), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnAppUpdate(previousVersion));
         return Processed;
     }
 }

@@ -25,7 +25,7 @@ public class CurrencyUserMessage : UserMessageType
             Debug.LogWarning("Unable to add currency from user update, will not acknowledge yet and try again later.");
             return Pending;
         }
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnCurrencyUserUpdateAck(title, message, source, type, amt), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnCurrencyUserUpdateAck(title, message, source, type, amt));
         return Processed;
     }
 }

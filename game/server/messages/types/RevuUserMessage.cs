@@ -19,14 +19,13 @@ public class RevuUserMessage : OfferUserMessage
 
     protected override void Grant(CurrencyUpdateAmount reward, ICurrencyManager currencies, ScreenManager screens)
     {
-        AnalyticsMediator analytics = AnalyticsMediator.Instance;
         if (reward.currencyAmount is < 0 or double.NaN)
         {
-            analytics.FireEvent(platform => platform.OnOfferwallReversal(Wall, offer_id, offer_name, currency, revenue), allowQueueing: false);
+            AnalyticsMediator.Report(platform => platform.OnOfferwallReversal(Wall, offer_id, offer_name, currency, revenue));
             return;
         }
         base.Grant(reward, currencies, screens);
-        analytics.FireEvent(platform => platform.OnOfferwallCredited(currency, revenue), allowQueueing: false);
-        analytics.FireEvent(platform => platform.OnOfferwallRevenue(Wall, offer_id, offer_name, revenue), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnOfferwallCredited(currency, revenue));
+        AnalyticsMediator.Report(platform => platform.OnOfferwallRevenue(Wall, offer_id, offer_name, revenue));
     }
 }

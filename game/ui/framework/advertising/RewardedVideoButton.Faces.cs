@@ -1,4 +1,5 @@
 using System.Collections;
+using Core.Analytics;
 using Localization;
 
 namespace UI.Buttons;
@@ -128,7 +129,8 @@ public partial class RewardedVideoButton
     /// <summary>Stays until the player has had time to read it.</summary>
     private void ShowFailure(bool isOffline)
     {
-        if (!isOffline && _currentState != PossibleStates.NOT_AVAILABLE) Report(platform => platform.OnAdNotAvailable("Availability changed"));
+        if (!isOffline && _currentState != PossibleStates.NOT_AVAILABLE)
+            AnalyticsMediator.Report(platform => platform.OnAdNotAvailable("Availability changed"));
         ShowFace(
             isOffline ? PossibleStates.NO_INTERNET : PossibleStates.NOT_AVAILABLE,
             Translator.Phrase(isOffline ? _noInternetConnectionLang : _notAvailableLang));

@@ -90,7 +90,7 @@ public partial class RewardedVideoButton
         if (!HasAdTickets || _frameOfLastTicket == GameTime.Frame) return;
         _frameOfLastTicket = GameTime.Frame;
         AnalyticsSaveData.Instance?.IncrementAdTickets();
-        Report(platform => platform.OnAdTicketAdView(_placementId));
+        AnalyticsMediator.Report(platform => platform.OnAdTicketAdView(_placementId));
         _entityStats.RemoveCurrencyAmount(_entityStats.AdTicketCurrencyId!, 1, "Buy_1");
         _actionManager.DispatchEventImmediate(_actionManager.GetEvent<AdTicketConsumedEvent>());
     }

@@ -67,8 +67,6 @@ public partial class RewardedVideoButton : Component
 
     private static void Trace(string step) => SmartLogger.Log(step, SmartLoggerTags.AD_DEBUGGING);
 
-    private static void Report(Action<AnalyticsPlatform> report) => AnalyticsMediator.Instance.FireEvent(report, allowQueueing: false);
-
     /// <summary>False while there is no game around the button.</summary>
     private bool Initialize()
     {
@@ -109,7 +107,7 @@ public partial class RewardedVideoButton : Component
     {
         yield return ShowVideoTimeout;
         BlockInput(false);
-        if (_mostRecentShowError is { } error) Report(platform => platform.OnAdShowError("Timeout! Last error: " + error, "Timeout"));
+        if (_mostRecentShowError is { } error) AnalyticsMediator.Report(platform => platform.OnAdShowError("Timeout! Last error: " + error, "Timeout"));
         RewardOnError();
     }
 
@@ -125,7 +123,7 @@ public partial class RewardedVideoButton : Component
         if (!_isPressOpen) yield break;
         if (_currentShowAttempt < MaxShowAttempts)
         {
-            Report(platform => platform.OnAdShowErrorRetry(message, _currentShowAttempt, placement));
+            AnalyticsMediator.Report(platform => platform.OnAdShowErrorRetry(message, _currentShowAttempt, placement));
             AttemptToShow();
             yield break;
         }
@@ -133,7 +131,7 @@ public partial class RewardedVideoButton : Component
         BlockInput(false);
         bool isOffline = code == (int)AdvertisingManagerErrorCode.NoInternetConnection;
         ShowFailure(isOffline);
-        Report(platform => platform.OnAdShowError(isOffline ? "No Internet" : message, placement));
+        AnalyticsMediator.Report(platform => platform.OnAdShowError(isOffline ? "No Internet" : message, placement));
         if (isOffline) _isPressOpen = false;
         else RewardOnError();
         yield return ErrorMessageDisplayTime;

@@ -28,8 +28,7 @@ public abstract class VideoOfferModal : Modal
         base.Close();
     }
 
-    protected static void ReportAdOffer(string placementId) =>
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnAdOffer(placementId), allowQueueing: false);
+    protected static void ReportAdOffer(string placementId) => AnalyticsMediator.Report(platform => platform.OnAdOffer(placementId));
 
     /// <summary>Listens until the dialog closes.</summary>
     protected void Subscribe<T>(Veltrane.EventHandler<T> listener, object? instance = null) where T : IEvent =>

@@ -1,3 +1,4 @@
+using Core.Loading;
 using Localization;
 
 namespace UI.Modals;
@@ -29,6 +30,6 @@ public class GeneralErrorModal : Modal
     public void OnOkayButton()
     {
         Close();
-        if (_restartRequired) Scenes.Load("scene_loading");
+        if (_restartRequired) Scenes.Load(LoadingManager.SceneName);
     }
 }

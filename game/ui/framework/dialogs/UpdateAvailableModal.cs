@@ -1,3 +1,5 @@
+using Core.Loading;
+
 namespace UI.Modals;
 
 /// <summary>Says that there is new content, for which the game has to be loaded anew.</summary>
@@ -15,6 +17,6 @@ public class UpdateAvailableModal : Modal
     public void Restart()
     {
         Close();
-        Scenes.Load("scene_loading");
+        Scenes.Load(LoadingManager.SceneName);
     }
 }

@@ -77,7 +77,7 @@ public partial class FooterScreen
     {
         if (!_multiplierDollarIcon.Active)
         {
-            AnalyticsMediator.Instance.FireEvent(platform => platform.OnAdOffer(_multiplierRewardedVideoPlacementId), allowQueueing: false);
+            AnalyticsMediator.Report(platform => platform.OnAdOffer(_multiplierRewardedVideoPlacementId));
             _multiplierButtonImage.Sprite = _multiplierButtonActiveSprite;
             _multiplierDollarIcon.SetActive(true);
         }

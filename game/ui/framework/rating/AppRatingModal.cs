@@ -28,7 +28,7 @@ public class AppRatingModal : Modal
 
     public static void NativePrompt()
     {
-        Tell(platform => platform.OnGoingToRate());
+        AnalyticsMediator.Report(platform => platform.OnGoingToRate());
         App.OpenAddress(GamePlatformSettings.Instance.AppStoreRatingUrl);
     }
 
@@ -52,7 +52,7 @@ public class AppRatingModal : Modal
     {
         foreach ((int index, Button star) in _stars.Index()) star.Get<Picture>()!.Color = index <= selectedIndex ? Color.White : Color.Black;
         _positiveRating = selectedIndex + 1 >= _minStarsForPositiveRating;
-        Tell(platform => platform.OnIsEnjoying(_positiveRating));
+        AnalyticsMediator.Report(platform => platform.OnIsEnjoying(_positiveRating));
         _subtitle.Text = Translator.Phrase(_positiveRating ? "apprating_positivesubtitle_txt" : "apprating_negativesubtitle_txt");
         _buttonConfirm.Object.SetActive(true);
         _buttonConfirm.GetInChildren<Label>()!.Text = Translator.Phrase(_positiveRating ? "apprating_continuebutton_rateus_txt" : "apprating_continuebutton_emailus_txt");
@@ -68,7 +68,7 @@ public class AppRatingModal : Modal
         }
         else
         {
-            Tell(platform => platform.OnFeedbackPrompt(give_feedback: true));
+            AnalyticsMediator.Report(platform => platform.OnFeedbackPrompt(give_feedback: true));
             EmailSupport.OpenFeedbackEmail("");
         }
         Close();
@@ -76,9 +76,7 @@ public class AppRatingModal : Modal
 
     public void OnCancel()
     {
-        Tell(platform => platform.OnFeedbackPrompt(give_feedback: false));
+        AnalyticsMediator.Report(platform => platform.OnFeedbackPrompt(give_feedback: false));
         Close();
     }
-
-    private static void Tell(Action<AnalyticsPlatform> call) => AnalyticsMediator.Instance.FireEvent(call, allowQueueing: false);
 }

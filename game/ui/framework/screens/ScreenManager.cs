@@ -214,7 +214,7 @@ public partial class ScreenManager : Component
     private static void TellScreenView(Component shown)
     {
         string name = shown.GetType().Name;
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnScreenView(name, name), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnScreenView(name, name));
     }
 
     private T? Spawn<T>(Template? template) where T : GameScreen

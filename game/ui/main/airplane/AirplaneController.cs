@@ -73,7 +73,7 @@ public class AirplaneController : Component
         airplane.Parent!.Object.Rect.AnchoredPosition = new Vector2(0, planeHeight);
         airplane.Object.SetActive(true);
         animator.Play("Fly");
-        Report(platform => platform.OnAnimationCashOffered());
+        AnalyticsMediator.Report(platform => platform.OnAnimationCashOffered());
     }
 
     public void ResetTimer(bool resetMultiplierCooldown)
@@ -112,7 +112,7 @@ public class AirplaneController : Component
             ResetTimer(resetMultiplierCooldown: true);
             return;
         }
-        Report(platform => platform.OnAnimationCashCollected(reward));
+        AnalyticsMediator.Report(platform => platform.OnAnimationCashCollected(reward));
         cash.Add(reward, RewardSource, place, SprayVisuals.Enabled, ParticleCount.Default);
     }
 
@@ -156,6 +156,4 @@ public class AirplaneController : Component
     protected override void OnDestroyed() => _incomeChanges.Clear();
 
     private static double After(long timestampMs, double seconds) => timestampMs + seconds * TimerUtil.SECONDS_TO_MILLISECONDS;
-
-    private static void Report(Action<AnalyticsPlatform> report) => AnalyticsMediator.Instance.FireEvent(report, allowQueueing: false);
 }

@@ -84,14 +84,14 @@ public class TappableCashRewardModal : VideoOfferModal
 
     private void PayPlain(ICurrency currency)
     {
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnAnimationCashCollected(_amount), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnAnimationCashCollected(_amount));
         currency.Add(_amount, AirplaneController.RewardSource, confirmButton.Rect.WorldCenter(), SprayVisuals.Enabled, ParticleCount.Default);
     }
 
     private void PayMultiplied(ICurrency currency)
     {
         double total = _amount * _multiplier;
-        if (!_adTicketUsed) AnalyticsMediator.Instance.FireEvent(platform => platform.OnAnimationCashVideoCollected(total, _multiplier), allowQueueing: false);
+        if (!_adTicketUsed) AnalyticsMediator.Report(platform => platform.OnAnimationCashVideoCollected(total, _multiplier));
         _screenManager.ShowModal<GeneralRewardModal>(forceToTopOfQueue: false)?.Show(
             "generalreward_cashreward_header", "generalreward_cashreward_body", SpriteTag.Of("Icon_DollarStack") + Translator.AbbreviateNumberShort(total),
             new SpriteSprayerParameters(currency, total, confirmButton.Node.Position, PlacementId), "", _multiplier);

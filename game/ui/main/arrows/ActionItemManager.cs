@@ -150,7 +150,7 @@ public class ActionItemManager : Component
             return;
         }
         string name = target.anchor.Name;
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnAlertArrowTapped(direction, name), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnAlertArrowTapped(direction, name));
         anchorHandler.GoToPosition(name == DroneAnchor ? target.scrollPosition : target.scrollPosition + businessHeightOffset * 0.5f);
     }
 }

@@ -56,7 +56,7 @@ public class DroneController : Component
         {
             drone.GetInChildren<Animator>(inactive: true)?.SetTrigger(Start);
             drone.Object.SetActive(true);
-            AnalyticsMediator.Instance.FireEvent(platform => platform.OnAdOffer(_entityStats.PayoutRewardedVideoPlacementId), allowQueueing: false);
+            AnalyticsMediator.Report(platform => platform.OnAdOffer(_entityStats.PayoutRewardedVideoPlacementId));
         }
         if (enableRedArrow) actionItemManager.AddActionItem(drone.ActionItem);
     }

@@ -109,7 +109,7 @@ public class GoalDisplay : Component
     public void OnGoalBackgroundTapped()
     {
         string id = _goal.goalData.id;
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnGoalTapped(id), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnGoalTapped(id));
     }
 
     protected override void OnDestroyed()

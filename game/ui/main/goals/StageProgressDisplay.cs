@@ -111,7 +111,7 @@ public class StageProgressDisplay : Component
     {
         _screenManager.ShowModal<AscensionProgressModal>(forceToTopOfQueue: false);
         string day = $"{StageIndex + 1}";
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnAscensionProgress(day), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnAscensionProgress(day));
     }
 
     private void ShowAscensionConfirmationModal() => _screenManager.ShowModal<AscensionConfirmModal>(forceToTopOfQueue: false);

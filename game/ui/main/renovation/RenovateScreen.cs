@@ -94,8 +94,7 @@ public class RenovateScreen : SeasonFilterScreen
         _scrollView.SetCollection(ListOf(filter), [], PanelHeight);
     }
 
-    protected override void ReportFilter(string name) =>
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnAllSeasonBusinessToggle(name), allowQueueing: false);
+    protected override void ReportFilter(string name) => AnalyticsMediator.Report(platform => platform.OnAllSeasonBusinessToggle(name));
 
     protected override void OnEnabled() => _scrollRect.VerticalPosition = 1;
 

@@ -123,14 +123,14 @@ public class EventClaimRewardsModal : FramedEventModal
         bool isTest = Preferences.GetNumber(InterruptsKey) == 1;
         if (isTest) _completedEvent.ClaimRewards();
         (string id, long end) = (_completedEvent.ContentInfo.contentDataId ?? "", _completedEvent.EndTimestampInMilliseconds);
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnEventClaimRewardError(id, end), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnEventClaimRewardError(id, end));
         if (!isTest && Leaderboards.SaveData.RewardsClaimed)
         {
             Cleanup();
             return;
         }
         ClaimLeaderboardRewards(standing);
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnEventClaimRewardFixed(id, end), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnEventClaimRewardFixed(id, end));
         Preferences.SetNumber(InterruptsKey, 0);
     }
 

@@ -32,7 +32,7 @@ public class EventDownloadRequiredModal : FramedEventModal
     {
         if (CurrentEvent is { } item)
         {
-            AnalyticsMediator.Instance.FireEvent(platform => platform.OnEventDownloadPrompt(item, accepted), allowQueueing: false);
+            AnalyticsMediator.Report(platform => platform.OnEventDownloadPrompt(item, accepted));
             if (accepted) DependencyContainer.Resolve<ContentLoader>().LoadEvent(item).DoNotAwait();
         }
         Close();

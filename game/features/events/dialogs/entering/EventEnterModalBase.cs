@@ -26,8 +26,8 @@ public abstract class EventEnterModalBase : RunningEventModal
         if (CurrentEvent is not { } item) return;
         JoinSegment(item);
         if (!PlayerSaveState.Instance.Root.EventSave.ContentSavedData.hasStarted)
-            AnalyticsMediator.Instance.FireEvent(platform => platform.OnEventFirstJoinAttempt(item), allowQueueing: false);
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnEventJoinAttempt(item), allowQueueing: false);
+            AnalyticsMediator.Report(platform => platform.OnEventFirstJoinAttempt(item));
+        AnalyticsMediator.Report(platform => platform.OnEventJoinAttempt(item));
         JoinEvent(item).DoNotAwait();
     }
 

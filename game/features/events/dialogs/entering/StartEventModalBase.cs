@@ -17,7 +17,7 @@ public abstract class StartEventModalBase : RunningEventModal
         Close();
         if (NotificationPrePromptModal.ShouldPromptNotification())
         {
-            AnalyticsMediator.Instance.FireEvent(platform => platform.OnNotificationPrePromptShown(), allowQueueing: false);
+            AnalyticsMediator.Report(platform => platform.OnNotificationPrePromptShown());
             _screenManager.ShowModal<NotificationPrePromptModal>(forceToTopOfQueue: true);
         }
         else

@@ -25,7 +25,7 @@ public class ClaimEventLeaderboardRewardsAction(
         PlayerSaveState.Instance.Root.EventSave.LeaderboardsSaveData.RewardsClaimed = true;
         (int rank, int tier) = (_leaderboardEntry.Rank, _leaderboardEntry.RewardIndex);
         if (eventCalendar.CurrentEventCalendarItem is { } item)
-            AnalyticsMediator.Instance.FireEvent(platform => platform.OnEventLeaderboardCollected(item, rank, tier), false);
+            AnalyticsMediator.Report(platform => platform.OnEventLeaderboardCollected(item, rank, tier));
     }
 
     public override void OnReturnToPool()

@@ -35,7 +35,7 @@ public class ClaimEventRewardsAction(
 
         _eventSettings.eventSettingsSavedData.rewardsClaimed = true;
         if (eventCalendar.CurrentEventCalendarItem is { } item)
-            AnalyticsMediator.Instance.FireEvent(platform => platform.OnEventCollected(item, 0, exchanges.Length), false);
+            AnalyticsMediator.Report(platform => platform.OnEventCollected(item, 0, exchanges.Length));
     }
 
     public override void OnReturnToPool()

@@ -1,4 +1,5 @@
 using Core.Analytics;
+using Core.Loading;
 using Server;
 
 namespace UI.Screens;
@@ -52,7 +53,7 @@ public class DebugScreen : Component
         _closeButton.Clicked.Add(OnCloseButton);
         _versionDisplay.Text = App.Version;
         _canvas.Visible = true;
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnScreenView("DebugScreen", GetType().Name), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnScreenView("DebugScreen", GetType().Name));
     }
 
     public void SetUserInfoDisplay()
@@ -65,7 +66,7 @@ public class DebugScreen : Component
         ? $"{found.message}\n<size={errorCodeSizePercentage}%>[{errorCode}]</size>"
         : defaultMessage;
 
-    public void OnCloseButton() => Scenes.Load("scene_loading");
+    public void OnCloseButton() => Scenes.Load(LoadingManager.SceneName);
 
     public class ErrorMessage
     {

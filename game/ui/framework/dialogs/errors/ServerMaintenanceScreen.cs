@@ -1,3 +1,4 @@
+using Core.Loading;
 using UI.NativeDialogs;
 
 /// <summary>Asks the player to try again later. Trying again starts the game anew.</summary>
@@ -9,7 +10,7 @@ public class ServerMaintenanceScreen : Component
     {
         if (_currentDialog is not null) return;
         _currentDialog = ServerMaintenanceNativeDialog.Create();
-        _currentDialog.Answered += _ => Scenes.Load("scene_loading");
+        _currentDialog.Answered += _ => Scenes.Load(LoadingManager.SceneName);
         _currentDialog.Show();
     }
 }

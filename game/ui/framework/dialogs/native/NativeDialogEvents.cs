@@ -6,5 +6,5 @@ namespace UI.NativeDialogs;
 internal static class NativeDialogEvents
 {
     public static void Tell(string eventName, object parameters) =>
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnEvent(eventName, parameters), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnEvent(eventName, parameters));
 }

@@ -93,7 +93,7 @@ public abstract class ContentLoadingScreen : Component
     protected override void OnEnabled()
     {
         string name = GetType().Name;
-        AnalyticsMediator.Instance.FireEvent(platform => platform.OnScreenView(name, name), allowQueueing: false);
+        AnalyticsMediator.Report(platform => platform.OnScreenView(name, name));
         _cancelLoadingButton.Clicked.Clear();
         _cancelLoadingButton.Clicked.Add(OnCancelClicked);
         _hasLoadedAssets = false;
