@@ -113,7 +113,7 @@ public partial class Main : Component
 
     private void AddComponents()
     {
-        _container.Bind(Get<ScreenManager>()!);
+        _container.Bind(GetInChildren<ScreenManager>()!);
         _container.Bind(Object.Add<ActionLayer>());
         _container.Bind(Object.Add<EntityStats>());
         _container.Bind(Object.Add<WelcomeBack>());

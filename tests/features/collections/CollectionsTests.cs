@@ -1,3 +1,4 @@
+using Core;
 using Tests.Tutorials;
 using UI;
 using UI.Modals;
@@ -60,12 +61,78 @@ public class CollectionsTests
         double before = game.Amount(game.Stats.GameCurrencyId!);
         game.Host.Run(20);
         game.Away(TimeSpan.FromMinutes(10));
+        Assert.InRange((game.Amount(game.Stats.GameCurrencyId!) - before) / (shop.payout / shop.speed), 610, 630);
         game.Tap("Continue");
         game.Host.Run(3);
-        Leave(game);
-        game.CloseDialogs();
+        Assert.False(game.Sees(Island) || game.Sees(nameof(WelcomeBackModal)));
 
-        Assert.InRange((game.Amount(game.Stats.GameCurrencyId!) - before) / (shop.payout / shop.speed), 610, 660);
+        Leave(game);
+        game.Host.Run(1);
+        game.Look(game.Dialog<WelcomeBackModal>(), "welcome_back_after_collections");
+        game.CloseDialogs();
+        Assert.True(game.Screens.IsClearMainScreen());
+    }
+
+    [Fact]
+    public void Quitting_in_the_garden_saves()
+    {
+        using var game = new WholeGame(day: 6);
+        Win(game, Duck);
+        Enter(game);
+        game.Give(Kite, 1);
+        game.Restart();
+
+        Assert.Equal(1, game.Amount(Kite));
+    }
+
+    [Fact]
+    public void A_garden_that_does_not_open_is_told_of_and_the_game_starts_anew()
+    {
+        using var game = new WholeGame(day: 6);
+        Win(game, Duck);
+        game.Host.Run(3);
+        game.Host.Tolerate("Start collections content loading stage failed");
+        SceneObject.Find("EventSystem")!.Name = "Lost";
+        game.Get<ContentLoader>().LoadCollections(null).DoNotAwait();
+        Assert.True(game.Host.RunUntil(() => game.Host.Dialogs.Count > 0));
+        game.Host.Answer("Try again");
+        game.Host.Run(1);
+        game.Host.AwaitGame();
+
+        Enter(game);
+        Assert.IsType<CollectionsNewRewardModal>(Garden.ScreenManager.ActiveModal);
+    }
+
+    [Fact]
+    public void Saved_prizes_that_the_game_no_longer_knows_give_up_their_plots()
+    {
+        using var game = new WholeGame(day: 6);
+        foreach (int order in Enumerable.Range(1, 7))
+            CollectionsMap.Saved.CollectionData[$"withdrawn{order}"] = new() { Order = order, CurrencyID = $"withdrawn{order}", AnimationShown = order > 1 };
+        Win(game, Duck);
+        Assert.True(game.Sees("Collections/Sign/Alert"));
+        Enter(game);
+        game.Tap("Continue");
+        game.Host.Run(3);
+
+        Assert.Equal(["keepsake_duck"], Standing);
+        Assert.Equal("1/7", game.Text("Count/Amount"));
+    }
+
+    [Fact]
+    public void Saves_that_fail_during_a_visit_are_told_of_once_and_back_in_town()
+    {
+        using var game = new WholeGame(day: 6);
+        Win(game, Duck);
+        Enter(game);
+        game.Tap("Continue");
+        game.Host.IsOffline = true;
+        game.Host.Run(150);
+        Assert.False(game.Sees(Island));
+        Leave(game);
+
+        game.Dialog<NetworkErrorModal>();
+        Assert.Single(SceneObject.FindAll<NetworkErrorModal>(inactive: true));
     }
 
     [Fact]

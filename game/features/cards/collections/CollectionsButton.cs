@@ -36,7 +36,8 @@ public class CollectionsButton : Component
 
     private void SetCollectionsAlert()
     {
-        bool hasNews = CollectionsMap.Saved.CollectionData.Count < Container.Resolve<ICurrencyManager>().GetAllRewards(true).Count(reward => reward.obtained);
+        bool hasNews = Container.Resolve<ICurrencyManager>().GetAllRewards(true)
+            .Any(reward => reward.obtained && !CollectionsMap.Saved.CollectionData.ContainsKey(reward.currencyData.id));
         _alert.SetActive(hasNews);
         _animator.SetBool(AlertActive, hasNews);
     }

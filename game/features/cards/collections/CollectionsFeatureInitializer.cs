@@ -160,6 +160,7 @@ public class CollectionsFeatureInitializer : Component
         cover.SetProgress(60);
 
         foreach (SceneObject part in _objectsToReactivateOnExit) part.SetActive(true);
+        PexilLoader.Instance.DependencyContainer!.Resolve<ScreenManager>().UpdateModalQueue();
         FinishUnloading(cover).DoNotAwait();
     }
 }

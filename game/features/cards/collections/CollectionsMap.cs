@@ -88,10 +88,10 @@ public class CollectionsMap : Component
 
     private void GetRewardCurrencies()
     {
-        _collectionItems.AddRange(Saved.CollectionData.Values);
         ICurrency[] rewards = _currencyManager.GetAllRewards(true);
         AllRewardCurrenciesCount = rewards.Length;
-        if (HasAllRewards) return;
+        // A prize that has been withdrawn from the game would take the place of one that hasn't.
+        _collectionItems.AddRange(Saved.CollectionData.Values.Where(item => rewards.Any(reward => reward.currencyData.id == item.CurrencyID)));
 
         foreach (ICurrency reward in rewards)
         {

@@ -72,7 +72,7 @@ public partial class ScreenManager
         bool isHigh = settings.modalPriority == Modal.Priority.High;
         T modal = template.Create<T>((isHigh ? _highPriorityCanvas : _modalCanvas).Node);
         modal.OnClose += () => RemoveModal(modal);
-        if (forceToTopOfQueue) PutOnTop(modal);
+        if (forceToTopOfQueue && Object.ActiveInTree) PutOnTop(modal);
         else AddToModalQueue(modal);
         modal.Node.SetAsLastSibling();
         modal.Initialize();
@@ -96,9 +96,10 @@ public partial class ScreenManager
         modal.Object.SetActive(false);
     }
 
-    /// <summary>Brings up what is due, and tells the dialog on top that it is shown.</summary>
+    /// <summary>Brings up what is due, and tells the dialog on top that it is shown. While the manager is switched off, all dialogs wait.</summary>
     public void UpdateModalQueue()
     {
+        if (!Object.ActiveInTree) return;
         foreach (ModalQueue queue in _modalQueues) queue.Waiting.RemoveAll(modal => !modal.Exists());
         Debug.SetAttribute("ActiveModals", string.Concat(_modalQueues.SelectMany(queue => queue.All).Select(modal => modal.GetType().Name + ", ")));
         foreach (ModalQueue queue in _modalQueues)

@@ -130,7 +130,8 @@ public partial class ScreenManager : Component
 
     /// <summary>Whether nothing is between the player and the town, so that a tutorial may begin.</summary>
     public virtual bool IsClearMainScreen() =>
-        _currentScreen == GameScreen.Type.MainScreen
+        Object.ActiveInTree
+        && _currentScreen == GameScreen.Type.MainScreen
         && WelcomeBack.Instance is { ShowingWelcomeBack: false }
         && !AreModalsQueued
         && _mainScreen.Exists()
