@@ -79,17 +79,6 @@ public sealed class InsideAnEventTests : IDisposable
         Assert.Equal(0, _game.Stats.VideoMultiplierTimedBoost!.TimeRemaining);
     }
 
-    [Fact]
-    public void The_card_of_an_events_prize_leads_into_the_event()
-    {
-        _game.CloseDialogs();
-        _game.Tap("People");
-        _game.Show<CharacterInfoLockedModal>(dialog => dialog.Initialize(_game.Card("mg01_zephyrine_card")));
-        _game.Tap("ConfirmButton", "Enter");
-        _game.AwaitContent(inEvent: true);
-        Assert.IsType<MainScreen>(_game.Screens.GetActiveScreen);
-    }
-
     /// <summary>It earns enough for the plane, and no milestone is left to interrupt.</summary>
     private IGenerator EnterAndRunAStall()
     {

@@ -1,3 +1,4 @@
+using Core;
 using Localization;
 using UI.Modals.EventModals;
 using UI.Screens;
@@ -87,7 +88,9 @@ public class CharacterInfoLockedModal : CardPortraitModal
 
     private void SetEventButtons(IEventCalendarItem? item)
     {
-        if (item is { RequiresUpdate: true }) OfferNothing(Translator.Phrase("generic_upgradereq_txt"));
+        if (!DependencyContainer.Resolve<EntityStats>().LimitedEventUnlockConditionMet())
+            OfferNothing(Translator.PhraseVar("eventcomingsoon_unlock_txt", PexilRemoteConfig.Instance.EventUnlockStage));
+        else if (item is { RequiresUpdate: true }) OfferNothing(Translator.Phrase("generic_upgradereq_txt"));
         else if (item is not { Running: true }) OfferNothing(Translator.Phrase("generic_eventcomingsoon_txt"));
         else Offer(Translator.Phrase("generic_playevents_txt"), EnterEvent);
     }

@@ -1,0 +1,66 @@
+using UI;
+using UI.Modals;
+using UI.Modals.EventModals;
+using UI.Screens;
+using Veltrane;
+using static Tests.Festivities;
+
+namespace Tests.Features.Events;
+
+/// <summary>What leads a player into an event and explains it.</summary>
+public class EventInvitationTests
+{
+    [Fact]
+    public void The_card_of_an_events_prize_leads_into_the_event()
+    {
+        using var game = new WholeGame(day: 6, at: Regatta);
+        TapThePrizesCard(game);
+        game.Tap("ConfirmButton", "Enter");
+        game.AwaitContent(inEvent: true);
+
+        Assert.IsType<MainScreen>(game.Screens.GetActiveScreen);
+    }
+
+    [Fact]
+    public void Before_events_open_the_card_of_a_prize_says_when_they_do()
+    {
+        using var game = new WholeGame(day: 3, at: Regatta);
+        TapThePrizesCard(game);
+        game.Look(game.Dialog<CharacterInfoLockedModal>(), "prize_card_before_events");
+
+        Assert.False(game.Sees("ConfirmButton"));
+        Assert.Contains(game.Screens.ActiveModal!.GetAllInChildren<Label>(), label => label.Text == "You can join in from day 5 on.");
+    }
+
+    /// <summary>No event has collectors yet, so the town lends its own.</summary>
+    [Fact]
+    public void The_tips_end_with_the_collectors_where_there_are_some()
+    {
+        using var game = new WholeGame(day: 6, at: Regatta);
+        game.Give("mg01_currency_buckets", 1);
+        game.Host.Run(2);
+        game.CloseDialogs();
+        var tips = game.Show<EventTipsModal>();
+        game.Tap("Next", "Next", "Next");
+        game.Look(tips, "event_tips_collectors");
+        game.Tap("Next");
+        game.Host.Run(0.7);
+        game.Host.Picture("event_tips_showcase");
+        Assert.False(game.Sees("Next"));
+        Assert.Contains(SceneObject.FindAll<Collector>(), collector => collector.Get<PlotPointHighlightLayerResolver>() is not null);
+
+        game.Host.Run(1);
+        game.Dialog<StartEventModal>();
+        Assert.Empty(SceneObject.FindAll<PlotPointHighlightLayerResolver>());
+    }
+
+    private static void TapThePrizesCard(WholeGame game)
+    {
+        const string Prize = "mg01_zephyrine_card";
+        game.CloseDialogs();
+        game.Screens.JumpToCharacterAnchor(Prize);
+        game.Host.Run(2);
+        game.Press(((CharacterUpgradeScreen)game.Screens.GetActiveScreen!).GetCard(Prize)!.GetInChildren<Button>()!);
+        game.Host.Run(0.5);
+    }
+}
