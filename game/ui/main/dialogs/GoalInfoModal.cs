@@ -44,27 +44,8 @@ public class GoalInfoModal : Modal
     [Authored]
     private Label gotItButtonMessage = null!;
 
-    // What stands for kinds of goals that aren't about one thing.
     [Authored]
-    private Sprite imageGenericCard = null!;
-
-    [Authored]
-    private Sprite imageAllBusiness = null!;
-
-    [Authored]
-    private Sprite imageUpgradeCharacter = null!;
-
-    [Authored]
-    private Sprite imageUpgradeBusiness = null!;
-
-    [Authored]
-    private Sprite imageAutomateCard = null!;
-
-    [Authored]
-    private Sprite imageTrades = null!;
-
-    [Authored]
-    private Sprite imageNewGenericCard = null!;
+    private GoalLogos _logos = null!;
 
     private ActionLayer? _actionLayer;
     private EntityStats _entityStats = null!;
@@ -89,56 +70,21 @@ public class GoalInfoModal : Modal
 
     protected override void OnDestroyed() => _actionLayer?.OnGoalProgress -= OnGoalProgress;
 
-    private static Sprite? IconOf(ICurrency? currency) => currency?.GetVisuals()?.IconMedium;
-
     private void ShowLogo()
     {
-        goalIconDisplay.Sprite = GetGoalLogo(_goal, out Named<Sprite> reference);
+        // A portrait may have to be downloaded.
+        Named<Sprite> portrait = _goal is GetUpgradesForSpecificCurrencyGoal { upgradeable: { currencyData.CurrencyType: not CurrencyType.CardBusiness } person }
+            ? person.GetVisuals()!.IconLarge
+            : default;
+        goalIconDisplay.Sprite = portrait.Exists ? null : _logos.LogoOf(_goal);
         goalIconDisplay.Enabled = goalIconDisplay.Sprite is not null;
-        if (reference.Exists)
+        if (portrait.Exists)
         {
-            goalIconAddressableImage.ShowSprite(reference);
+            goalIconAddressableImage.ShowSprite(portrait);
             return;
         }
         goalIconAddressableImage.Enabled = false;
         goalIconDisplay.Color = Color.White;
-    }
-
-    /// <param name="reference">Set in place of a sprite for a portrait, which may have to be downloaded.</param>
-    private Sprite? GetGoalLogo(IGoal goal, out Named<Sprite> reference)
-    {
-        reference = goal is GetUpgradesForSpecificCurrencyGoal { upgradeable: { currencyData.CurrencyType: not CurrencyType.CardBusiness } person }
-            ? person.GetVisuals()!.IconLarge
-            : default;
-        return goal switch
-        {
-            MakeTradeGoal => imageTrades,
-            HitGeneratorUnitTargetsGoal or GetTotalGeneratorUnitsGoal or GetGeneratorUnitsForGeneratorsGoal or GetGeneratorUnitsForAllGeneratorsGoal
-                => imageAllBusiness,
-            AutomateGeneratorsGoal => imageAutomateCard,
-            GetGeneratorUnitsForSpecificGeneratorGoal or AutomateSpecificGeneratorGoal or CollectFromSpecificGeneratorGoal or BuySpecificGeneratorGoal
-                => GetBusinessIcon((IGeneratorGoal)goal),
-            CollectRewardTypeGoal rewards => rewards.targetReward is { } target ? GetSprite(target.rewardData.id) : null,
-            CollectUpgradeableCurrencyGoal or UpgradeAnyCurrencyGoal or CollectCurrenciesOfRarityGoal => imageGenericCard,
-            CollectCurrenciesWithTagsGoal or SpendCurrenciesWithTagsGoal or UpgradeCurrenciesWithTagsGoal => imageNewGenericCard,
-            UpgradeCurrencyTypeGoal or UpgradeCurrencyTypeToLevelGoal
-                => ((ICardTypeGoalData)goal.goalData).CurrencyType == CurrencyType.CardBusiness ? imageUpgradeBusiness : imageUpgradeCharacter,
-            GetUpgradesForSpecificCurrencyGoal upgrades => reference.Exists ? null : IconOf(upgrades.upgradeable),
-            CollectCurrencyGoal collecting => IconOf(collecting.currency),
-            SpendCurrencyGoal spending => IconOf(spending.currency),
-            _ => null,
-        };
-    }
-
-    private Sprite? GetBusinessIcon(IGeneratorGoal goal) =>
-        goal.GetGenerator()?.generatorData.associatedUpgradeableCurrencyIds is [var card, ..] ? IconOf(_entityStats.GetCurrency(card)) : null;
-
-    private Sprite? GetSprite(string rewardId)
-    {
-        if (DependencyContainer.Resolve<IRewardManager>().FindReward(rewardId) is not { } reward) return null;
-        return reward is CurrencyReward && reward.CalculateRewards(1, null) is [var amount, ..]
-            ? IconOf(_entityStats.GetCurrency(amount.currencyId))
-            : _goal.goalData.CrateVisuals()?.ImageLargeClosed;
     }
 
     private void Refresh()

@@ -42,27 +42,10 @@ public class GoalDisplay : Component
     [Authored]
     private SceneObject collectState = null!;
 
-    // What stands for kinds of goals that aren't about one thing.
     [Authored]
-    private Sprite imageGenericCard = null!;
-
-    [Authored]
-    private Sprite imageAllBusiness = null!;
-
-    [Authored]
-    private Sprite imageUpgradeCharacter = null!;
-
-    [Authored]
-    private Sprite imageUpgradeBusiness = null!;
-
-    [Authored]
-    private Sprite imageAutomateCard = null!;
-
-    [Authored]
-    private Sprite imageTrades = null!;
+    private GoalLogos _logos = null!;
 
     private IGoal _goal = null!;
-    private DependencyContainer _dependencyContainer = null!;
     private ScreenManager _screenManager = null!;
     private ActionLayer? _actionLayer;
     private IStage _currentStage = null!;
@@ -82,7 +65,6 @@ public class GoalDisplay : Component
             return;
         }
         _goal = goal;
-        _dependencyContainer = container;
         _screenManager = container.Resolve<ScreenManager>();
         _actionLayer = container.Resolve<ActionLayer>();
         _currentStage = container.Resolve<EntityStats>().CurrentStage!;
@@ -90,12 +72,12 @@ public class GoalDisplay : Component
         Color border = VisualDataManager.Instance.GetColorTheme().goalItemBorder;
         _background.Color = border;
         _progressBarBackground.Color = border;
-        if (GetGoalLogo(goal) is { } logo) _logo.Sprite = logo;
+        if (_logos.LogoOf(goal) is { } logo) _logo.Sprite = logo;
         goalButton.Clicked.Add(Collect);
         _goalInfoButton.Clicked.Add(OpenGoalModal);
         _goalText = goal.goalExtendedData.GoalWording;
         _messageDisplay.Text = _goalText;
-        if (GetSprite(goal.goalData.rewardId) is { } reward)
+        if (_logos.RewardOf(goal) is { } reward)
         {
             _coolerDisplay.Sprite = reward;
             _completedCoolerDisplay.Sprite = reward;
@@ -145,50 +127,6 @@ public class GoalDisplay : Component
     }
 
     private bool IsOurs(IGoal goal) => goal.goalData.id == _goal.goalData.id;
-
-    private Sprite? GetGoalLogo(IGoal goal) => goal switch
-    {
-        HitGeneratorUnitTargetsGoal or GetTotalGeneratorUnitsGoal or GetGeneratorUnitsForGeneratorsGoal or GetGeneratorUnitsForAllGeneratorsGoal
-            => imageAllBusiness,
-        AutomateGeneratorsGoal => imageAutomateCard,
-        GetGeneratorUnitsForSpecificGeneratorGoal or AutomateSpecificGeneratorGoal or CollectFromSpecificGeneratorGoal or BuySpecificGeneratorGoal
-            => GetBusinessIcon((IGeneratorGoal)goal),
-        CollectRewardTypeGoal rewards => rewards.targetReward is { } target ? GetSprite(target.rewardData.id) : null,
-        CollectUpgradeableCurrencyGoal or CollectCurrenciesOfRarityGoal or CollectCurrenciesWithTagsGoal or SpendCurrenciesWithTagsGoal
-            or UpgradeCurrenciesWithTagsGoal or UpgradeAnyCurrencyGoal => imageGenericCard,
-        UpgradeCurrencyTypeGoal or UpgradeCurrencyTypeToLevelGoal
-            => ((ICardTypeGoalData)goal.goalData).CurrencyType == CurrencyType.CardBusiness ? imageUpgradeBusiness : imageUpgradeCharacter,
-        GetUpgradesForSpecificCurrencyGoal upgrades => GetCardIcon(upgrades.upgradeable),
-        MakeTradeGoal => imageTrades,
-        CollectCurrencyGoal collecting => collecting.currency?.GetVisuals()?.IconSmall,
-        SpendCurrencyGoal spending => spending.currency?.GetVisuals()?.IconSmall,
-        _ => null,
-    };
-
-    private Sprite? GetBusinessIcon(IGeneratorGoal goal) =>
-        goal.GetGenerator()?.generatorData.associatedUpgradeableCurrencyIds.FirstOrDefault() is { } card
-            ? _dependencyContainer.Resolve<ICurrencyManager>().GetCurrency(card)?.GetVisuals()?.IconSmall
-            : null;
-
-    private static Sprite? GetCardIcon(IUpgradeableCurrency? card)
-    {
-        if (card?.currencyData.CurrencyType is CurrencyType.CardBusiness or CurrencyType.CardCharacter) return card.GetVisuals()?.IconSmall;
-        Debug.LogException(new Exception("Could not display goal image for GetUpgradesForSpecificCurrencyGoal"));
-        return null;
-    }
-
-    /// <summary>A picture of what the reward pays: a currency, or else a crate.</summary>
-    private Sprite? GetSprite(string rewardId)
-    {
-        if (_dependencyContainer.Resolve<IRewardManager>().FindReward(rewardId) is not { } reward) return null;
-        if (reward is CurrencyReward)
-        {
-            return reward.CalculateRewards(1, null) is [var amount, ..]
-                ? _dependencyContainer.Resolve<ICurrencyManager>().GetCurrency(amount.currencyId)?.GetVisuals()?.IconSmall
-                : null;
-        }
-        return _goal.goalData.CrateVisuals()?.ImageSmall;
-    }
 
     private void OpenGoalModal() => _screenManager.ShowModal<GoalInfoModal>(forceToTopOfQueue: false)?.Initialize(_goal, _goalText, _coolerDisplay.Sprite);
 
