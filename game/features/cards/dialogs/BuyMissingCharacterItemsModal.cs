@@ -6,7 +6,7 @@ using Veltrane;
 namespace UI.Modals;
 
 /// <summary>Sells, for hard currency, what a person's next level still lacks, and raises the card at once.</summary>
-public class BuyMissingCharacterItemsModal : Modal
+public class BuyMissingCharacterItemsModal : ConfirmModal
 {
     [Authored]
     private Picture _thumbnail = null!;
@@ -31,26 +31,15 @@ public class BuyMissingCharacterItemsModal : Modal
     [Authored]
     private Label _costDisplay = null!;
 
-    [Authored]
-    private Button _cancelButton = null!;
-
-    [Authored]
-    private Button _confirmButton = null!;
-
     private IUpgradeableCurrency _character = null!;
     private EntityStats _entityStats = null!;
     private ActionLayer? _actionLayer;
     private MissingItems? _missingItems;
 
-    public override Button? PositiveButton => _confirmButton;
-
-    public override Button? NegativeButton => _cancelButton;
-
     public void Initialize(IUpgradeableCurrency character)
     {
         base.Initialize();
-        _cancelButton.Clicked.Add(OnCancelBuyItems);
-        _confirmButton.Clicked.Add(OnConfirmBuyItems);
+        Ask(Buy);
         _character = character;
         _entityStats = DependencyContainer.Resolve<EntityStats>();
         _thumbnail.Sprite = character.GetVisuals()?.IconReward;
@@ -60,18 +49,14 @@ public class BuyMissingCharacterItemsModal : Modal
         _actionLayer.OnCurrencyEvent += OnCurrencyEvent;
     }
 
-    public void OnConfirmBuyItems()
+    protected override void OnDestroyed() => StopListening();
+
+    private void Buy()
     {
-        if (IsClosed) return;
         // What was on offer is bought: the cards that arrive on the way change nothing about the price.
         StopListening();
         _missingItems?.BuyAndUpgrade();
-        Close();
     }
-
-    public void OnCancelBuyItems() => Close();
-
-    protected override void OnDestroyed() => StopListening();
 
     private void StopListening() => _actionLayer?.OnCurrencyEvent -= OnCurrencyEvent;
 

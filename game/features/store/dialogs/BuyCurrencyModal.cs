@@ -1,7 +1,7 @@
 namespace UI.Modals;
 
 /// <summary>Asks whether the player wants a pack of the currency that upgrades cost.</summary>
-public class BuyCurrencyModal : Modal
+public class BuyCurrencyModal : ConfirmModal
 {
     [Authored]
     private Label _amountDisplay = null!;
@@ -12,25 +12,14 @@ public class BuyCurrencyModal : Modal
     [Authored]
     private Label _costDisplay = null!;
 
-    [Authored]
-    private Button _cancelButton = null!;
-
-    [Authored]
-    private Button _confirmButton = null!;
-
     public event Action? OnConfirm;
-
-    public override Button? PositiveButton => _confirmButton;
-
-    public override Button? NegativeButton => _cancelButton;
 
     public void Initialize(Sprite? icon, int amount, string currencyId)
     {
         Initialize();
         _amountDisplay.Text = $"x{amount}";
         _iconDisplay.Sprite = icon;
-        _cancelButton.Clicked.Add(Close);
-        CloseAfter(_confirmButton, () => OnConfirm?.Invoke());
+        Ask(() => OnConfirm?.Invoke());
     }
 
     /// <param name="cost">In hard currency.</param>

@@ -5,7 +5,7 @@ using Veltrane;
 namespace UI.Modals;
 
 /// <summary>Asks whether a business is to rise a level, and sells what is missing for that in the same tap.</summary>
-public class RenovateConfirmModal : Modal
+public class RenovateConfirmModal : ConfirmModal
 {
     /// <summary>The ids of the modifier categories that count as earnings, and as speed.</summary>
     [Authored(Optional = true)]
@@ -29,9 +29,6 @@ public class RenovateConfirmModal : Modal
     private MissingItemDisplay _missingItems0 = null!, _missingItems1 = null!;
 
     [Authored]
-    private Button _cancelButton = null!, _confirmButton = null!;
-
-    [Authored]
     private Sprite _upgradeAvailableButtonBackground = null!, _buyItemsButtonBackground = null!;
 
     [Authored]
@@ -41,16 +38,11 @@ public class RenovateConfirmModal : Modal
     private EntityStats _entityStats = null!;
     private MissingItems? _missingItems;
 
-    public override Button? PositiveButton => _confirmButton;
-
-    public override Button? NegativeButton => _cancelButton;
-
     /// <param name="upgradeLevelData">What it takes to leave the card's present level.</param>
     public void Initialize(UpgradeLevelData upgradeLevelData, IUpgradeableCurrency upgradeableCurrency)
     {
         base.Initialize();
-        _cancelButton.Clicked.Add(Close);
-        CloseAfter(_confirmButton, () => _missingItems?.BuyAndUpgrade());
+        Ask(() => _missingItems?.BuyAndUpgrade());
         _businessUpgradeableCurrency = upgradeableCurrency;
         _entityStats = DependencyContainer.Resolve<EntityStats>();
         if (upgradeLevelData.upgradeRequirements is not [_, ..] requirements)
@@ -71,7 +63,7 @@ public class RenovateConfirmModal : Modal
         _upgradeAvailableLabel.SetActive(canAfford);
         _buyItemsLayout.SetActive(!canAfford);
         _buyItemsButtonLabel.SetActive(!canAfford);
-        _confirmButton.Get<Picture>()!.Sprite = canAfford ? _upgradeAvailableButtonBackground : _buyItemsButtonBackground;
+        PositiveButton.Get<Picture>()!.Sprite = canAfford ? _upgradeAvailableButtonBackground : _buyItemsButtonBackground;
     }
 
     private void ShowMissingItems(MissingItems missing)

@@ -1,0 +1,19 @@
+namespace UI.Modals;
+
+/// <summary>A dialog that asks before something is spent. Either answer closes it.</summary>
+public abstract class ConfirmModal : Modal
+{
+    [Authored]
+    private Button _cancelButton = null!, _confirmButton = null!;
+
+    public override Button PositiveButton => _confirmButton;
+
+    public override Button NegativeButton => _cancelButton;
+
+    /// <summary>Makes the two buttons work.</summary>
+    protected void Ask(Action onConfirmed)
+    {
+        _cancelButton.Clicked.Add(Close);
+        CloseAfter(_confirmButton, onConfirmed);
+    }
+}
