@@ -33,6 +33,7 @@ public sealed unsafe class WindowHost : Host
         SDL_SetHint(SDL_HINT_VIDEO_FORCE_EGL, "1"); // The other way to reach the driver crashes under X11.
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         SDL_SetHint(SDL_HINT_APP_ID, options.Identifier);
+        LinuxLibraries.SkipMissingWayland();
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoDisplayException(SDL_GetError() ?? "unknown reason");
         if (options.AvoidsGpu || !GpuPicture.MayWork || !TryOpenGpu(options))

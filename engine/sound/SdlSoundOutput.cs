@@ -62,7 +62,11 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
     {
         if (_device != 0 || _hasFailed || _isHeld)
             return;
-        _isReady = _isReady || SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        if (!_isReady)
+        {
+            LinuxLibraries.HushAlsa();
+            _isReady = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        }
         if (_isReady)
             _device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
         if (_device == 0)

@@ -215,6 +215,7 @@ public partial class ScreenManager : Component
     private static void TellScreenView(Component shown)
     {
         string name = shown.GetType().Name;
+        Debug.Log($"Showing {name}.");
         AnalyticsMediator.Report(platform => platform.OnScreenView(name, name));
     }
 
