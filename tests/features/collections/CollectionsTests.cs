@@ -74,6 +74,27 @@ public class CollectionsTests
     }
 
     [Fact]
+    public void Events_and_offers_that_come_and_go_during_a_visit_do_not_disturb_it()
+    {
+        using var game = new WholeGame(day: 12, at: Festivities.Regatta, offers: true);
+        game.AutomateFirstShop();
+        Win(game, Duck);
+        Enter(game);
+        game.Tap("Continue");
+        for (int i = 0; i < 12; i++)
+        {
+            game.Away(TimeSpan.FromDays(2.1));
+            game.Host.Run(40);
+            Assert.True(Garden.IsActive && !game.Sees(Island) && game.Screens.ActiveModal is null);
+        }
+        Leave(game);
+        game.Host.Run(2);
+        game.CloseDialogs();
+
+        Assert.True(game.Sees(Island));
+    }
+
+    [Fact]
     public void Quitting_in_the_garden_saves()
     {
         using var game = new WholeGame(day: 6);
