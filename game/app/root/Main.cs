@@ -140,7 +140,6 @@ public partial class Main : Component
         _container.Bind(new NewsFeatureService());
         _container.Bind(new GamePassPassiveNotifications());
         _container.Bind(new CouponSaleService());
-        foreach (FeatureSetup feature in FeatureSetup.All) feature.AddServices(_container);
     }
 
     private void InitializeServices()

@@ -1,8 +1,8 @@
 namespace Veltrane;
 
 /// <summary>
-/// What a feature adds to the application, said in a file in the feature's own folder. There is no list to enter it in: each
-/// composition asks one of every kind, after the services whose order matters.
+/// The events that a feature adds to the bus, said in a file in the feature's own folder. There is no list to enter it in: each
+/// composition asks one of every kind.
 /// </summary>
 public abstract class FeatureSetup
 {
@@ -14,11 +14,5 @@ public abstract class FeatureSetup
            select (FeatureSetup)Activator.CreateInstance(type)!,
     ];
 
-    public virtual void AddServices(DependencyContainer container)
-    {
-    }
-
-    public virtual void RegisterEvents(IEventPools pools, DependencyContainer container)
-    {
-    }
+    public abstract void RegisterEvents(IEventPools pools, DependencyContainer container);
 }

@@ -1,4 +1,5 @@
 using Features.GamePass;
+using Tests.Services;
 using UI.Modals;
 using UI.Screens;
 using Veltrane;
@@ -48,6 +49,8 @@ public class PassScreenTests
         Assert.Equal(("105", "1370", "42", "6"), (game.Text("AllPearls"), game.Text("AllLanterns"), game.Text("AllCards"), game.Text("AllTickets")));
         game.Tap("Open");
         game.Look(play.Screen, "pass_screen");
+        Assert.Single(SinkTests.Lines("hosted"), line => (string?)line["event"] == "bp_premium_unlocked");
+        Assert.DoesNotContain(SinkTests.Lines("hosted"), line => (string?)line["event"] == "goal_earned");
 
         game.Tap("Back");
         Assert.Equal((GameScreen.Type.MainScreen, true, true), (game.Screens.CurrentScreen, play.State.HasSeenIntro, game.Screens.FooterScreen!.Canvas!.Visible));

@@ -75,6 +75,7 @@ public class GamePassRunner : IGamePassRunner
     {
         ITrack found = Pass.Tracks.Find(track => track.TrackType == trackState.TrackType)
             ?? throw Missing($"Track not found to unlock{trackState.TrackType}");
+        if (found is { TrackType: TrackType.Premium, Status: TrackStatus.Locked }) Running.Analytics?.OnPremiumUnlocked(found);
         found.SetStatus(TrackStatus.Active);
         Pass.SetGamePassStateChanged(critical: true);
     }

@@ -42,6 +42,14 @@ public class GamePassAnalyticsController : IGamePassAnalyticsController
             platform.OnGamePassTierCollect(Season, $"{tier}", Now, paid.currencyId, (int)paid.currencyAmount, $"{track.TrackType}", SeasonStart));
     }
 
+    public void OnPremiumUnlocked(ITrack track)
+    {
+        int tier = track.ProgressHandler.NextReward?.Tier - 1 ?? track.Rewards.Count;
+        int day = Running.Facade.TimerService.GetCurrentDayNumber();
+        // The track costs nothing, and any other source would be counted as a purchase.
+        AnalyticsMediator.Report(platform => platform.OnGamePassPremiumUnlocked(Season, $"{tier}", bp_track_unlocked: true, day, SeasonStart, "gift"));
+    }
+
     public void OnFinalize(int milestoneReachedValue, int prizesUnlockedValue, int unclaimedPrizesValue) =>
         AnalyticsMediator.Report(platform => platform.OnGamePassFinalize(Season, $"{milestoneReachedValue}", prizesUnlockedValue, unclaimedPrizesValue, SeasonStart));
 

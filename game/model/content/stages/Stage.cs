@@ -143,7 +143,8 @@ public class Stage : IStage
     {
         IGoal goal = goalProgressedEvent.goal;
         GoalSequenceSavedData slot = goal.goalSequenceSavedData;
-        if (!goal.canClaim || slot.LoggedEarnEvent)
+        // The season pass's tasks are goals too, but no stage has offered them.
+        if (!goal.canClaim || slot.LoggedEarnEvent || Array.IndexOf(_activeGoals, goal) < 0)
             return;
         slot.MarkEarned();
         (string id, double seconds) = (goal.goalData.id, slot.EarnTime - slot.OfferTime);

@@ -115,10 +115,6 @@ public class FirebaseAnalyticsPlatform : AnalyticsPlatform
         if (CompletedStageEvent is { } completed) OnEvent(completed);
     }
 
-    public override void OnTutorialBegin() => OnEvent("tutorial_begin");
-
-    public override void OnTutorialComplete() => OnEvent("tutorial_complete");
-
     public override void OnSocialRegistration(string social_platform, string fb_id) => OnEvent("sign_up", new { method = social_platform });
 
     // The service counts these by itself, or they come too often for it.

@@ -184,12 +184,7 @@ public class CurrencyDisplay
 
     private void OnAddCurrencyButton()
     {
-        // That screen stands alone; the store doesn't.
-        if (_screenManager.CurrentScreen == GameScreen.Type.GamePassScreen)
-        {
-            if (_screenManager.HeaderScreen?.Canvas is { } header) header.Visible = true;
-            if (_screenManager.FooterScreen?.Canvas is { } footer) footer.Visible = true;
-        }
+        _screenManager.ShowBarsOverGamePass();
         _screenManager.JumpToStoreAnchor(StoreAnchor);
     }
 

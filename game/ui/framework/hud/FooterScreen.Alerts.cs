@@ -1,4 +1,3 @@
-using System.Collections;
 using Core;
 using Core.Utils;
 using Veltrane;
@@ -41,7 +40,7 @@ public partial class FooterScreen
     private SceneObject? _alertIconMultiplier, _alertIconRenovate, _alertIconCharacter, _alertIconStore;
     private ITimedReward? _storeTimedReward;
     private BankService _bankService = null!;
-    private bool _isTimerTrunkUnlocked, _showSettingsAlert;
+    private bool _isTimerTrunkUnlocked, _showSettingsAlert, _isBankShowing;
 
     /// <summary>Leads to the free crate when it can be opened.</summary>
     public Button CoolerCollectButton => _coolerCollectButton;
@@ -149,21 +148,19 @@ public partial class FooterScreen
             _isTimerTrunkUnlocked
             && _storeTimedReward is { CanClaim: true }
             && _screenManager.CurrentScreen != GameScreen.Type.StoreScreen
-            && !_footerBankDisplay.IsActive);
+            && !_isBankShowing);
     }
 
     private void OnBankAwarded(double startingAmount, double deltaAmount)
     {
-        if (!PexilRemoteConfig.Instance.BankUIEnabled || !_bankService.BankEnabled) return;
-        _footerBankDisplay.AddAmount(startingAmount, deltaAmount);
-        StartRoutine(MakeRoomForBank());
+        if (PexilRemoteConfig.Instance.BankUIEnabled && _bankService.BankEnabled) _footerBankDisplay.AddAmount(startingAmount, deltaAmount);
     }
 
-    private IEnumerator MakeRoomForBank()
+    /// <summary>The bank's panel takes the free crate's place, and may come long after its award.</summary>
+    private void MakeRoomForBank()
     {
-        yield return null;
-        CheckCoolerCollectButton();
-        while (_footerBankDisplay.IsActive) yield return null;
+        if (_isBankShowing == _footerBankDisplay.IsActive) return;
+        _isBankShowing = !_isBankShowing;
         CheckCoolerCollectButton();
     }
 

@@ -34,7 +34,7 @@ public partial class FooterScreen : GameScreen
     [Authored]
     private Label _disabledPopupConditionDisplay = null!;
 
-    private readonly List<Action> _unsubscribe = [];
+    private readonly Subscriptions _subscriptions = new();
     private EntityStats _entityStats = null!;
     private IActionManager _actionManager = null!;
     private ActionLayer _actionLayer = null!;
@@ -116,13 +116,13 @@ public partial class FooterScreen : GameScreen
         if (!_initialized) return;
         _characterSprayDisplay.Update();
         _businessSprayDisplay.Update();
+        MakeRoomForBank();
     }
 
     protected override void OnDestroyed()
     {
         StopAllRoutines();
-        foreach (Action unsubscribe in _unsubscribe) unsubscribe();
-        _unsubscribe.Clear();
+        _subscriptions.Clear();
         if (_actionLayer is null) return;
         _actionLayer.OnScreenChanged -= OnScreenChanged;
         _actionLayer.OnCurrencyChanged -= OnCurrencyChanged;
@@ -131,7 +131,7 @@ public partial class FooterScreen : GameScreen
 
     /// <summary>Hears of it until the bar goes.</summary>
     private void Subscribe<T>(Veltrane.EventHandler<T> listener, object? instance = null) where T : IEvent =>
-        _unsubscribe.Add(_actionManager.SubscribeEventListener(listener, instance));
+        _subscriptions.Add(_actionManager, listener, instance);
 
     private void CheckNavigationButtons()
     {

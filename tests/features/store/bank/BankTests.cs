@@ -35,12 +35,12 @@ public class BankTests
         var display = SceneObject.FindAny<FooterBankDisplay>()!;
         foreach (double award in new[] { 10, 20, 0.4 }) display.AddAmount(10, award);
         game.Host.Run(0.5);
-        Assert.False(display.IsActive);
+        Assert.Equal((false, true), (display.IsActive, game.Sees("FreeCrate")));
         dialog.Close();
         game.Host.Run(0.5);
-        Assert.Equal("+31", game.Text("Panel/Added"));
+        Assert.Equal(("+31", false), (game.Text("Panel/Added"), game.Sees("FreeCrate")));
         game.Host.Run(3.5);
-        Assert.False(display.IsActive || game.Sees("Bank/Panel"));
+        Assert.Equal((false, false, true), (display.IsActive, game.Sees("Bank/Panel"), game.Sees("FreeCrate")));
 
         Spend(game, 400);
         game.Host.Run(2);

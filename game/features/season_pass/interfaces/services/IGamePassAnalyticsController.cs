@@ -18,6 +18,8 @@ public interface IGamePassAnalyticsController
 
     void OnClaimReward(IRewardObject? rewardObject, int tier, ITrack track);
 
+    void OnPremiumUnlocked(ITrack track);
+
     void OnFinalize(int milestoneReachedValue, int prizesUnlockedValue, int unclaimedPrizesValue);
 
     void OnFtueStart(bool isOnMap);

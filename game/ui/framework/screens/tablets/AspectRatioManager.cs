@@ -10,7 +10,6 @@ namespace Features.TabletScreenSupport;
 public class AspectRatioManager : Component, IGenericManager<AspectRatioHandler>
 {
     private const float Tolerance = 1e-6f;
-    private const string ClassicKey = "tabletClassicModeIsOn";
 
     [Authored]
     private AspectRatioSettings DefaultAspectRatioSettings = null!;
@@ -24,8 +23,8 @@ public class AspectRatioManager : Component, IGenericManager<AspectRatioHandler>
     /// <summary>Whether the player keeps the phone's layout on larger screens.</summary>
     public static bool IsClassic
     {
-        get => Preferences.GetNumber(ClassicKey) != 0;
-        set => Preferences.SetNumber(ClassicKey, value ? 1 : 0);
+        get => Preferences.GetNumber(PlayerPrefKeyConstants.TABLET_CLASSIC_MODE_IS_ON) != 0;
+        set => Preferences.SetNumber(PlayerPrefKeyConstants.TABLET_CLASSIC_MODE_IS_ON, value ? 1 : 0);
     }
 
     public void RegisterHandler(AspectRatioHandler handler) => _ratioHandlers.Add(handler);
