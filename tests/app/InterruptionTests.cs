@@ -5,10 +5,8 @@ using Platform;
 using Platform.GameServer;
 using Server;
 using Services;
-using UI;
 using UI.Modals;
 using UI.Screens;
-using Veltrane;
 
 namespace Tests;
 

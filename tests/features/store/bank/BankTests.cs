@@ -1,6 +1,6 @@
-using UI.Screens;
 using UI;
 using UI.Modals;
+using UI.Screens;
 using Veltrane;
 
 namespace Tests.Features.Bank;

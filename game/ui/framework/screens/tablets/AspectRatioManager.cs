@@ -1,4 +1,5 @@
 using System.Numerics;
+using Core.Utils.Constants;
 using Vuxo.ManagerHandlerContract;
 
 namespace Features.TabletScreenSupport;
