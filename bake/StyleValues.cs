@@ -27,7 +27,7 @@ public sealed partial class StyleValues(string contentFolder)
         if (Levels().Match(svg) is { Success: true } levels)
             return levels.Groups[1].Value.Split(' ').Select(level => ($"{name}_{level}", Fill(AtLevel(svg, level), file)));
         if (Variants().Match(svg) is not { Success: true } variants)
-            return [(name, Fill(svg, file))];
+            return Faces.With(name, svg).Select(drawing => (drawing.Name, Fill(drawing.Svg, file)));
         return variants.Groups[1].Value.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(variant => variant.Split(':') is [var ending, var family]
             ? ($"{name}_{ending}", Fill(svg.Replace("var(--tone", $"var(--{family}"), file))
             : throw BakeException.At(file, 1, $"a variant is written name:colour, not \"{variant}\""));

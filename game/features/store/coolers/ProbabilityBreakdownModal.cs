@@ -63,6 +63,7 @@ public class ProbabilityBreakdownModal : Modal
     {
         row.ShowCurrency(currency.GetVisuals()!);
         if (amounts is not null && amounts.TryGetValue(currency.currencyData.id, out double most)) row.ShowChance(Translator.AbbreviateNumberShort(most), 1);
+        else row.Object.SetActive(false);
     }
 
     private void ShowCards(GachaReward crate, ISharedContentData shared, ICurrencyManager currencies)

@@ -25,6 +25,13 @@ public class AscensionProgressModal : Modal
     [Authored]
     private Button gotItButton = null!;
 
+    [Authored]
+    private Label bodyDisplay = null!;
+
+    /// <summary>What the last day does without.</summary>
+    [Authored]
+    private SceneObject[] tomorrow = [];
+
     [Authored(Optional = true)]
     private float dotSize = 26;
 
@@ -38,6 +45,9 @@ public class AscensionProgressModal : Modal
         dayProgressGoalCountDisplay.Text = Translator.PhraseVar("ascensionprogress_goalscomplete_label", $"{claimed}", $"{required}");
         dayProgressDayDisplay.Text = $"{index + 1}";
         nextDayDisplay.Text = $"{index + 2}";
+        bool isLastDay = DependencyContainer.Resolve<IContent>().nextStageId is null;
+        bodyDisplay.Text = Translator.Phrase(isLastDay ? "ascensionprogress_lastday_body" : "ascensionprogress_body");
+        foreach (SceneObject part in tomorrow) part.SetActive(!isLastDay);
         for (int i = 0; i < required; i++)
         {
             var dot = goalDotPrefab.Create<StageDisplay>(dayProgressDotParent);
