@@ -120,6 +120,7 @@ public sealed class TranslatorTests : IDisposable
     [InlineData(999_999, 3, "999K")]
     [InlineData(12_345, 4, "12345")]
     [InlineData(123_456, 4, "123.4K")]
+    [InlineData(2_300_000, 4, "2.3M")]
     public void Numbers_can_be_cut_to_some_digits(double number, int digits, string text)
     {
         UseNumbersOfTheGame();

@@ -78,7 +78,8 @@ public static partial class Translator
     public static string FormatDoubleWithDigits(double input, int digits, int numberNameSize = 100, bool roundDown = false, bool abbreviate = false)
     {
         if (input < Math.Pow(10, digits + 1)) return input.ToString("F0", CultureInfo.InvariantCulture);
-        (string number, string suffix) = FormatDoubleRaw(input, 1, digits, numberNameSize, roundDown, abbreviate);
+        // A round target such as 3e33 lies a hair below itself, and would read 2.999.
+        (string number, string suffix) = FormatDoubleRaw(roundDown ? input * (1 + 1e-14) : input, 1, digits, numberNameSize, roundDown, abbreviate);
         int length = number.IndexOf('.') < digits ? digits + 1 : digits;
         return (number.Length > length ? number[..length] : number) + suffix;
     }

@@ -18,16 +18,16 @@ public sealed class CardScreenTests
     {
         using var game = new WholeGame(day: 2, language: "DE");
         game.Tap(tab);
-        string today = game.Text("Board/Count/Amount");
+        string today = game.Text("Count/Amount");
         List<IUpgradeableCurrency> all = tab == "Shops" ? game.Stats.AllGeneratorCards : game.Stats.AllCharacterCards;
         game.Tap("Filter/Today", "Filter/All");
         game.Host.Scroll(new Vector2(270, 400), -30);
         game.Host.Run(1);
         game.Look(game.Screens.GetActiveScreen!, $"all_{tab}");
-        Assert.Equal($"{all.Count(card => card.obtained)}/{all.Count}", game.Text("Board/Count/Amount"));
+        Assert.Equal($"{all.Count(card => card.obtained)}/{all.Count}", game.Text("Count/Amount"));
         Assert.InRange(int.Parse(today.Split('/')[1]), game.Stats.StageGenerators.Count, all.Count - 1);
         game.Tap("Filter/Switch");
-        Assert.Equal(today, game.Text("Board/Count/Amount"));
+        Assert.Equal(today, game.Text("Count/Amount"));
         game.Tap("Board/Close");
         Assert.True(game.Screens.IsClearMainScreen());
     }

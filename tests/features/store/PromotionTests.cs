@@ -165,12 +165,12 @@ public class PromotionTests
         game.Host.Run(4);
         game.CloseDialogs();
         var screen = game.Screens.GetActiveScreen!;
-        foreach (string name in (string[])["Tray/Sides/Hint", "Tray/Sides/Event", "Arrows/Pair/ButtonUpArrow", "Arrows/Pair/ButtonDownArrow"])
+        foreach (string name in (string[])["Arrows/Tray/Sides/Hint", "Arrows/Tray/Sides/Event", "Arrows/Pair/ButtonUpArrow", "Arrows/Pair/ButtonDownArrow"])
             screen.Node.Find(name)!.Object.SetActive(true);
-        screen.Node.Find("Tray/Sides/Event")!.Object.Get<LayoutElement>()!.Ignore = false;
+        screen.Node.Find("Arrows/Tray/Sides/Event")!.Object.Get<LayoutElement>()!.Ignore = false;
         LayoutRect[] things =
         [
-            .. screen.Node.Find("Tray/Sides")!.Children.Concat(screen.Node.Find("Arrows/Pair")!.Children.Take(1)).Where(node => node.Object.Active).Cast<LayoutRect>(),
+            .. screen.Node.Find("Arrows/Tray/Sides")!.Children.Concat(screen.Node.Find("Arrows/Pair")!.Children.Take(1)).Where(node => node.Object.Active).Cast<LayoutRect>(),
             game.Screens.FooterScreen!.CoolerCollectButton.Rect,
         ];
         game.Host.Run(0.5);

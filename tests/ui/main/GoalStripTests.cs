@@ -15,7 +15,7 @@ public sealed class GoalStripTests : IDisposable
     [Fact]
     public void A_goal_that_is_reached_is_collected_on_the_spot_and_the_next_one_takes_its_place()
     {
-        Assert.Equal(3 * (320 + 20) + 14, Strip.SizeDelta.X);
+        Assert.Equal(3 * (336 + 20) + 14, Strip.SizeDelta.X);
         GoalDisplay flowers = _town.Goals.GetGoalDisplay(2)!;
         Assert.False(flowers.CanCollect);
         _town.Buy(1);
