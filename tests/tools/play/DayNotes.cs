@@ -1,8 +1,11 @@
 namespace Tests.Tools.Play;
 
-/// <summary>When things happened on a day, counted from its morning.</summary>
+/// <summary>When things happened on a day, counted from its morning, and whether it kept the rules of the pace.</summary>
 internal sealed class DayNotes(int number)
 {
+    /// <summary>The heads of the columns that <see cref="ToString"/> fills.</summary>
+    public const string Heads = "day     lasts  levels  visits  empty  longest wait for a goal                      poorest opening";
+
     public int Number => number;
     public TimeSpan? FirstPurchase { get; set; }
     public TimeSpan? FirstGoal { get; set; }
@@ -11,26 +14,35 @@ internal sealed class DayNotes(int number)
     /// <summary>When the day could end.</summary>
     public TimeSpan? Ready { get; set; }
 
-    /// <summary>The longest time without anything new.</summary>
-    public TimeSpan LongestQuiet { get; set; }
-    public string QuietBefore { get; set; } = "";
+    /// <summary>How many levels the player's cards gained.</summary>
+    public int BetterCards { get; set; }
 
-    /// <summary>The longest time that the player had to save for something.</summary>
-    public TimeSpan LongestWait { get; set; }
-    public string LongestWish { get; set; } = "";
+    public int Visits { get; set; } = 1;
+
+    /// <summary>The most visits in a row at which no goal was claimed.</summary>
+    public int EmptyVisits { get; set; }
 
     /// <summary>The longest time from one claimed goal to the next.</summary>
-    public TimeSpan LongestWithoutGoal { get; set; }
+    public TimeSpan LongestWait { get; set; }
     public string LateGoal { get; set; } = "";
+
+    /// <summary>The longest of those times in which the player either stayed or looked in for nothing.</summary>
+    public TimeSpan LongestWaitInVain { get; set; }
 
     /// <summary>The least that a newly opened shop paid in a round, as a multiple of what the best other one did.</summary>
     public double PoorestOpening { get; set; } = double.PositiveInfinity;
     public string PoorestShop { get; set; } = "";
 
+    /// <summary>The rules that the day broke. A single absence is as long as the player makes it, and breaks none.</summary>
+    public IEnumerable<string> Faults()
+    {
+        if (Ready is null) yield return "doesn't end";
+        if (LongestWaitInVain > Ready / 3) yield return "a wait of over a third of the day";
+        if (EmptyVisits > 1) yield return "several visits without a goal";
+        if (PoorestOpening < 1) yield return "a shop that pays less than an older one";
+    }
+
     public override string ToString() =>
-        $"""
-        Day {Number}: first purchase {Diary.Write(FirstPurchase)}, first goal {Diary.Write(FirstGoal)}, first automation {Diary.Write(FirstAutomation)}, can end after {Diary.Write(Ready)}
-            longest quiet {Diary.Write(LongestQuiet)}, before "{QuietBefore}"; longest saving {Diary.Write(LongestWait)}, for "{LongestWish}"
-            longest without a goal {Diary.Write(LongestWithoutGoal)}, before {LateGoal}; poorest opening × {PoorestOpening:0.0}, of {PoorestShop}
-        """;
+        $"{Number,3} {Diary.Write(Ready),9} {BetterCards,7} {Visits,7} {EmptyVisits,6} {Diary.Write(LongestWait),9} = {LongestWait / Ready,4:0.00} {LateGoal,-28} "
+        + $"× {PoorestOpening,4:0.0} {PoorestShop}{string.Concat(Faults().Select(fault => $"  ! {fault}"))}";
 }

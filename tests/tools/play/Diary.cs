@@ -10,10 +10,15 @@ internal sealed class Diary(HeadlessHost host)
 {
     private readonly StringBuilder _text = new();
     private DateTimeOffset _morning;
-    private TimeSpan _lastNews, _lastGoal;
+    private TimeSpan _lastGoal;
+    private int _absencesSinceGoal, _emptyVisits;
+    private bool _visitHadGoal;
     private Game _game = null!;
 
     public List<DayNotes> Days { get; } = [];
+
+    /// <summary>When an event's milestones were reached.</summary>
+    public List<TimeSpan> Milestones { get; } = [];
 
     public DayNotes Today => Days[^1];
 
@@ -25,22 +30,34 @@ internal sealed class Diary(HeadlessHost host)
     public void Listen(IActionManager bus)
     {
         bus.SubscribeEventListener<BuyGeneratorAction>(action => Opened(action.generator));
-        bus.SubscribeEventListener<AutomateGeneratorAction>(action => News($"{NameOf(action.generator)} runs by itself", Today.FirstAutomation ??= Now));
+        bus.SubscribeEventListener<AutomateGeneratorAction>(action =>
+        {
+            Today.FirstAutomation ??= Now;
+            Note($"{NameOf(action.generator)} runs by itself");
+        });
         bus.SubscribeEventListener<ClaimGoalAction>(Claimed);
         bus.SubscribeEventListener<IncrementGeneratorUnitAction>(action =>
         {
             if (action.finalUnitTargetIndex != action.startingUnitTargetIndex)
-                News($"{NameOf(action.generator)} has {action.generator.generatorSavedData.generatorUnit} customers", Now);
+                Note($"{NameOf(action.generator)} has {action.generator.generatorSavedData.generatorUnit} customers");
         });
-        bus.SubscribeEventListener<MilestoneCompleteEvent>(milestone => News($"milestone {milestone.milestoneIndex + 1}", Now));
-        bus.SubscribeEventListener<UpgradeCurrencyAction>(action => News($"{NameOf(action.upgradeableCurrency)} is level {action.newIndex + 1}", Now));
+        bus.SubscribeEventListener<MilestoneCompleteEvent>(_ =>
+        {
+            Milestones.Add(Now);
+            Note($"milestone {Milestones.Count}");
+        });
+        bus.SubscribeEventListener<UpgradeCurrencyAction>(action =>
+        {
+            Today.BetterCards++;
+            Note($"{NameOf(action.upgradeableCurrency)} is level {action.newIndex + 1}");
+        });
     }
 
     public void BeginDay(Game game)
     {
         Days.Add(new DayNotes(game.Content.currentStageIndex + 1));
         _morning = host.Clock.GetUtcNow();
-        _lastNews = _lastGoal = TimeSpan.Zero;
+        (_lastGoal, _absencesSinceGoal) = (TimeSpan.Zero, 0);
         _game = game;
         _text.AppendLine().AppendLine($"Day {Today.Number}");
     }
@@ -53,12 +70,15 @@ internal sealed class Diary(HeadlessHost host)
         Note($"the day can end; in the purse: {purse}");
     }
 
-    /// <summary>What the player saves for now, and how long that takes.</summary>
-    public void Wishes(Wish? wish, double wait)
+    /// <summary>The player has been away, and looks in again.</summary>
+    public void BeginVisit(string text)
     {
-        if (!(wait > Today.LongestWait.TotalSeconds)) return;
-        Today.LongestWait = TimeSpan.FromSeconds(wait);
-        Today.LongestWish = wish!.Name;
+        _emptyVisits = _visitHadGoal ? 0 : _emptyVisits + 1;
+        _visitHadGoal = false;
+        _absencesSinceGoal++;
+        Today.EmptyVisits = Math.Max(Today.EmptyVisits, _emptyVisits);
+        Today.Visits++;
+        Note(text);
     }
 
     public void Note(string text) => _text.AppendLine($"{Write(Now),8}  {text}");
@@ -73,7 +93,10 @@ internal sealed class Diary(HeadlessHost host)
         return $"{Translator.AbbreviateNumberShort(amount.currencyAmount)} {(currency is null ? amount.currencyId : NameOf(currency))}";
     }
 
-    public override string ToString() => $"{_text}\n{string.Join("\n", Days)}\nAll together {Played.TotalDays:0.0} days";
+    /// <summary>A line for each day, with a "!" before each rule that it broke.</summary>
+    public string Summary => $"{DayNotes.Heads}\n{string.Join("\n", Days)}\nAll together {Played.TotalDays:0.0} days";
+
+    public override string ToString() => $"{_text}\n{Summary}";
 
     internal static string Write(TimeSpan? time) => time is { } known ? (known.TotalHours < 1 ? known.ToString(@"m\:ss") : $"{(int)known.TotalHours}:{known:mm\\:ss}") : "never";
 
@@ -82,25 +105,18 @@ internal sealed class Diary(HeadlessHost host)
         double best = _game.Stage.generators.Where(other => other != shop && other.generatorSavedData.isPurchased).Select(other => other.payout).DefaultIfEmpty().Max();
         if (shop.payout / best < Today.PoorestOpening) (Today.PoorestOpening, Today.PoorestShop) = (shop.payout / best, NameOf(shop));
         double seconds = _game.Formulas.GetSpeed(shop, true, null);
-        News($"opens {NameOf(shop)}: {shop.payout:G3} every {seconds:0.0} s, beside {best:G3}", Today.FirstPurchase ??= Now);
+        Today.FirstPurchase ??= Now;
+        Note($"opens {NameOf(shop)}: {shop.payout:G3} every {seconds:0.0} s, beside {best:G3}");
     }
 
     private void Claimed(ClaimGoalAction action)
     {
-        string id = action.goal.goalData.id;
-        if (Now - _lastGoal > Today.LongestWithoutGoal) (Today.LongestWithoutGoal, Today.LateGoal) = (Now - _lastGoal, id);
-        _lastGoal = Now;
-        News($"goal {id} → {string.Join(", ", (action.rewardResults ?? []).Select(Say))}", Today.FirstGoal ??= Now);
-    }
-
-    private void News(string text, TimeSpan? _)
-    {
-        if (Now - _lastNews > Today.LongestQuiet)
-        {
-            Today.LongestQuiet = Now - _lastNews;
-            Today.QuietBefore = text;
-        }
-        _lastNews = Now;
-        Note(text);
+        string name = action.goal.goalData.id.Replace(_game.Stage.stageData.id + "_", "");
+        TimeSpan wait = Now - _lastGoal;
+        if (wait > Today.LongestWait) (Today.LongestWait, Today.LateGoal) = (wait, name);
+        if (_absencesSinceGoal != 1 && wait > Today.LongestWaitInVain) Today.LongestWaitInVain = wait;
+        (_lastGoal, _absencesSinceGoal, _visitHadGoal) = (Now, 0, true);
+        Today.FirstGoal ??= Now;
+        Note($"goal {name} → {string.Join(", ", (action.rewardResults ?? []).Select(Say))}");
     }
 }

@@ -12,12 +12,11 @@ internal sealed class Housekeeping(Game game, Diary diary)
     /// <summary>Does one thing, if there is one to do.</summary>
     public bool DoSomething()
     {
-        if (IsMet(Shared.SharedContentData.TradesUnlockConditionId) && game.Stage.activeGoals.Any(goal => goal?.goalData is MakeTradeGoalData)
+        if (IsMet(Shared.SharedContentData.TradesUnlockConditionId) && game.Stage.activeGoals.Any(goal => goal is MakeTradeGoal { canClaim: false })
             && PlayerSaveState.Instance.CurrentSave.TradeSaveData is { tradeInputCurrencyId.Length: > 0 } offer)
         {
-            // Nothing else is bought with what the offer asks for.
-            if (Trade(offer)) return true;
-            if (offer.tradeInputCurrencyId == game.Content.contentData.SoftCurrencyId) return false;
+            Answer(offer);
+            return true;
         }
         if (BetterCard() is { } better)
         {
@@ -75,12 +74,14 @@ internal sealed class Housekeeping(Game game, Diary diary)
         return true;
     }
 
-    private bool Trade(TradeSaveData offer)
+    /// <summary>An offer that can't be paid any more is declined: the next one will fit the purse.</summary>
+    private void Answer(TradeSaveData offer)
     {
-        if (game.Held(offer.tradeInputCurrencyId) < offer.tradeInputCurrencyAmount) return false;
-        diary.Note($"a trade: {diary.Say(offer.LoadLastTrade().InputAmount)} for {diary.Say(offer.LoadLastTrade().OutputAmount)}");
-        game.Container.Resolve<TradeService>().AcceptCurrentTrade();
-        return true;
+        TradeService trades = game.Container.Resolve<TradeService>();
+        bool canPay = game.Held(offer.tradeInputCurrencyId) >= offer.tradeInputCurrencyAmount;
+        diary.Note($"{(canPay ? "a trade" : "declined")}: {diary.Say(offer.LoadLastTrade().InputAmount)} for {diary.Say(offer.LoadLastTrade().OutputAmount)}");
+        if (canPay) trades.AcceptCurrentTrade();
+        else trades.RejectCurrentTrade();
     }
 
     /// <summary>Only what is missing for the next level, and only when there are lanterns left to practise.</summary>

@@ -21,7 +21,7 @@ public class PaceTests
         Within(first.FirstAutomation, 0, 5, "the first business that runs by itself");
         Within(first.Ready, 10, 15, "the end of day one");
         Within(second.Ready, 30, 40, "the end of day two");
-        Assert.All(diary.Days, day => Within(day.LongestWithoutGoal, 0, day.Ready!.Value.TotalMinutes / 3, $"the longest wait for a goal on day {day.Number}"));
+        Assert.All(diary.Days, day => Within(day.LongestWait, 0, day.Ready!.Value.TotalMinutes / 3, $"the longest wait for a goal on day {day.Number}"));
         Assert.All([first, second], day => Assert.True(day.PoorestOpening >= 1, $"{day.PoorestShop} is a poor purchase\n{diary}"));
 
         void Within(TimeSpan? time, double from, double to, string what) =>

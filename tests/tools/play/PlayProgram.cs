@@ -44,8 +44,8 @@ internal static class PlayProgram
     {
         using var host = new GameHost();
         Chance.Seed(plan.Luck);
-        // Nothing is shown: two frames a second are enough.
-        GameTime.TargetFrameRate = 2;
+        // Nothing is shown: a frame a second is enough.
+        GameTime.TargetFrameRate = 1;
         Game game = host.NewGame(new AuthoredData(plan.Content), plan.Save).Play(GameSettings.Instance.defaultContentInfo);
         Translator.LoadTranslation(new PhraseFiles(plan.Content).Load("text/phrases.csv"), "EN");
         Translator.AddNumbers(game.Container.Resolve<ISharedContent>().SharedContentData.NumberMapping);

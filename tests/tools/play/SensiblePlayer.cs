@@ -61,7 +61,7 @@ internal sealed class SensiblePlayer(Game game, HeadlessHost host, Diary diary)
         host.Clock.Advance(time);
         game.Offline.OnApplicationPaused(false);
         _cameAt = host.Clock.GetUtcNow();
-        diary.Note($"back after {time.TotalHours} hours: {diary.Say(new CurrencyAmount(CoinId, left, false))} have become {diary.Say(new CurrencyAmount(CoinId, Coins, false))}");
+        diary.BeginVisit($"back after {time.TotalHours} hours: {diary.Say(new CurrencyAmount(CoinId, left, false))} have become {diary.Say(new CurrencyAmount(CoinId, Coins, false))}");
     }
 
     private void Tap()
@@ -72,9 +72,8 @@ internal sealed class SensiblePlayer(Game game, HeadlessHost host, Diary diary)
             return;
         }
         if (_house.DoSomething()) return;
-        double income = Math.Max(Shops.Sum(shop => Earns(shop)), 0.01);
-        Wish? wish = Wishes().Concat(Errands(income)).MinBy(wish => wish.Patience(Coins, income));
-        diary.Wishes(wish, wish?.Wait(Coins, income) ?? 0);
+        double coins = Coins, income = Math.Max(Shops.Sum(shop => Earns(shop)), 0.01);
+        Wish? wish = Wishes().Concat(Errands(income)).MinBy(wish => wish.Patience(coins, income));
         if (wish?.Fulfil() == true) return;
         OpenShops.Where(shop => shop.CanCollect()).MaxBy(shop => shop.payout)?.Collect(default, SprayVisuals.Disabled, 1);
     }
@@ -136,16 +135,16 @@ internal sealed class SensiblePlayer(Game game, HeadlessHost host, Diary diary)
         && _house.IsMet(game.Container.Resolve<ISharedContent>().SharedContentData.AutomateUnlockConditionId);
 
     private Wish Open(IGenerator shop, double gainFactor = 1) =>
-        new($"open {diary.NameOf(shop)}", shop.costToBuy, gainFactor * Earns(shop, 1), () => Buy(shop.CanBuy(), shop.Buy));
+        new(shop.costToBuy, gainFactor * Earns(shop, 1), () => Buy(shop.CanBuy(), shop.Buy));
 
     private Wish Automate(IGenerator shop) =>
-        new($"automate {diary.NameOf(shop)}", shop.costToAutomate, Math.Max(Earns(shop, 0, automated: true) - Earns(shop), 0), () => Buy(shop.CanAutomate(), shop.Automate));
+        new(shop.costToAutomate, Math.Max(Earns(shop, 0, automated: true) - Earns(shop), 0), () => Buy(shop.CanAutomate(), shop.Automate));
 
     private Wish Invite(IGenerator shop, int customers)
     {
         customers = Math.Max(customers, 1);
         double cost = game.Formulas.GetIncrementGeneratorUnitCost(customers, shop, true, null);
-        return new Wish($"{customers} customers for {diary.NameOf(shop)}", cost, Earns(shop, customers) - Earns(shop), () =>
+        return new Wish(cost, Earns(shop, customers) - Earns(shop), () =>
         {
             // A few at a time, or else the taps are wasted.
             int affordable = game.Formulas.GetMaxAffordableUnits(shop, true, customers, null, false);
