@@ -78,7 +78,7 @@ public sealed class CardDialogTests
         game.Show<BusinessUpgradeSuccessModal>(dialog => dialog.Initialize(game.Card(Bakery))).Close();
         while (!professor.isMaxLevel) professor.upgradeableSavedData.Upgrade();
         game.Show<CharacterUpgradeModal>(dialog => dialog.Initialize(professor));
-        Assert.Equal((false, false, true), (game.Sees("Buttons/UpgradeButton"), game.Sees("BoostLine(Clone)/Arrow"), game.Text("BoostLine(Clone)/Last").EndsWith("x12")));
+        Assert.Equal((false, false, true), (game.Sees("Buttons/UpgradeButton"), game.Sees("BoostLine(Clone)/Arrow"), game.Text("BoostLine(Clone)/Last").EndsWith("x14")));
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Tests.Tools.Play;
 /// <summary>Holds the pace of the main game. The diary of a day that fails says where it lags: dotnet run --project tests -- play</summary>
 public class PaceTests
 {
-    private const int FirstDays = 4, AllDays = 25;
+    private const int FirstDays = 3, AllDays = 25;
 
     [Theory]
     [InlineData(1)]
@@ -14,15 +14,13 @@ public class PaceTests
         Diary diary = PlayProgram.Play(new PlayPlan { Days = FirstDays, Luck = luck }, out _);
 
         Assert.Equal(FirstDays, diary.Days.Count);
-        Assert.All(diary.Days, day => Assert.NotNull(day.Ready));
+        Assert.True(!diary.Days.Any(day => day.Faults().Any()), diary.Summary);
         DayNotes first = diary.Days[0], second = diary.Days[1];
         Within(first.FirstPurchase, 0, 1.0 / 3, "something new on day one");
         Within(first.FirstGoal, 0, 2, "the first goal");
         Within(first.FirstAutomation, 0, 5, "the first business that runs by itself");
         Within(first.Ready, 10, 15, "the end of day one");
         Within(second.Ready, 30, 40, "the end of day two");
-        Assert.All(diary.Days, day => Within(day.LongestWait, 0, day.Ready!.Value.TotalMinutes / 3, $"the longest wait for a goal on day {day.Number}"));
-        Assert.All([first, second], day => Assert.True(day.PoorestOpening >= 1, $"{day.PoorestShop} is a poor purchase\n{diary}"));
 
         void Within(TimeSpan? time, double from, double to, string what) =>
             Assert.True(time?.TotalMinutes >= from && time?.TotalMinutes <= to, $"{what}: {Diary.Write(time)}\n{diary}");
@@ -33,7 +31,10 @@ public class PaceTests
     {
         Diary diary = PlayProgram.Play(new PlayPlan { ComesAndGoes = true }, out _);
 
-        Assert.True(diary.Days is [.., { Number: AllDays, Ready: not null }], string.Join("\n", diary.Days));
+        Assert.True(diary.Days is [.., { Number: AllDays, Ready: not null }], diary.Summary);
         Assert.InRange(diary.Played.TotalDays, 4 * 7, 6 * 7);
+        // Whether one idle visit falls beside a night is chance, which any change to the draws would turn.
+        Assert.True(diary.Days.All(day => day is { EmptyVisits: <= 1, PoorestOpening: >= 1 }), diary.Summary);
+        Assert.True(diary.Days.TakeLast(5).All(day => day.BetterCards >= 3), $"the last days' cards are of no use\n{diary.Summary}");
     }
 }

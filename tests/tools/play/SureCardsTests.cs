@@ -35,6 +35,21 @@ public class SureCardsTests
         }
     }
 
+    /// <summary>Crates may hasten such a goal, but it is reached without them.</summary>
+    [Fact]
+    public void A_goal_for_any_cards_asks_for_no_more_than_the_customers_of_three_shops_bring()
+    {
+        foreach (JsonNode day in Named(_records["mg01"]["stageIds"]))
+        {
+            int sure = All(day["generatorStageData"]).TakeLast(3)
+                .SelectMany(shop => Named(_records[(string)shop["generatorUnitTargetSequenceId"]!]["generatorUnitTargetIds"]))
+                .Where(target => (int)target["generatorUnitAmount"]! <= 75).Select(target => _records[(string)target["rewardId"]!])
+                .Where(reward => (string?)reward["kind"] == "RandomRarityCurrencyRewardData").Sum(reward => (int)reward["min"]!);
+            IEnumerable<JsonNode> goals = All(day["goalDataSequences"]).SelectMany(slot => Named(slot["goalIds"]));
+            Assert.All(goals.Where(goal => (string?)goal["kind"] == "CollectUpgradeableCurrencyGoalData"), goal => Assert.InRange((int)goal["amount"]!, 1, sure));
+        }
+    }
+
     private static IEnumerable<JsonNode> All(JsonNode? list) => (list as JsonArray ?? []).OfType<JsonNode>();
 
     private IEnumerable<JsonNode> Named(JsonNode? ids) => All(ids).Select(id => _records[(string)id!]);
