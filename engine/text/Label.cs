@@ -90,7 +90,7 @@ public class Label : Graphic, ILayoutElement
         set => SetForm(ref _alignment, value);
     }
 
-    /// <summary>Whether lines are broken at the rectangle's width.</summary>
+    /// <summary>Whether lines are broken at the rectangle's width. Centred ones come out about equally long.</summary>
     public bool Wrap
     {
         get => _wrap;
@@ -239,6 +239,8 @@ public class Label : Graphic, ILayoutElement
         _lines.Break(text, _shownFontSize, room, _lineSpacing);
         bool isCut = _overflow == TextOverflow.Ellipsis && (_lines.Limit(area.Height, _lineSpacing) | _lines.Width > area.Width + 0.01f);
         float along = _alignment.Along(Axis.Horizontal);
+        if (_wrap && along == 0.5f && !isCut)
+            _lines.Balance(text, _lineSpacing);
         _block ??= new TextBlock();
         _block.Build(text, _lines, _lineSpacing, along, isCut ? EndingDots() : null, area.Width);
         _start = new Vector2(area.X + area.Width * along, area.YMax - TopToFoot(area.Height));
@@ -265,7 +267,7 @@ public class Label : Graphic, ILayoutElement
         bool Fits(float size)
         {
             _trial.Break(text, size, _wrap ? area.Width : float.PositiveInfinity, _lineSpacing);
-            return _trial.Width <= area.Width + 0.01f && _trial.Height <= area.Height + 0.01f && !BreaksWord(text);
+            return _trial.Width <= area.Width + 0.01f && _trial.Height <= area.Height + 0.01f && !_trial.BreaksWord;
         }
 
         if (Fits(_fontSize))
@@ -280,18 +282,6 @@ public class Label : Graphic, ILayoutElement
                 high = middle;
         }
         return low;
-    }
-
-    /// <summary>Whether a line ends inside a word, which it only does when the word alone is too long.</summary>
-    private bool BreaksWord(ShapedText text)
-    {
-        ReadOnlySpan<TextLine> lines = _trial.All;
-        for (int i = 0; i < lines.Length - 1; i++)
-        {
-            if (lines[i].End > lines[i].First && lines[i].End == lines[i + 1].First && text.Glyphs[lines[i].End - 1].Kind == GlyphKind.Letter)
-                return true;
-        }
-        return false;
     }
 
     private ShapedText EndingDots()

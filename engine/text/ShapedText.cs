@@ -30,7 +30,7 @@ internal enum GlyphKind : byte
 internal sealed class ShapedText
 {
     /// <summary>The height of a picture among letters, and the room beside it.</summary>
-    public const float SpriteHeight = 1.15f, SpriteMargin = 0.05f;
+    public const float SpriteHeight = 1.15f, SpriteMargin = 0.12f;
 
     [ThreadStatic]
     private static Buffer? _buffer;

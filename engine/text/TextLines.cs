@@ -28,6 +28,21 @@ internal sealed class TextLines
     public float Width { get; private set; }
     public float Height { get; private set; }
 
+    /// <summary>Whether a line ends inside a word, which it only does when the word alone is too long.</summary>
+    public bool BreaksWord
+    {
+        get
+        {
+            for (int i = 0; i < _lines.Count - 1; i++)
+            {
+                TextLine line = _lines[i];
+                if (line.End > line.First && line.End == _lines[i + 1].First && _glyphs[line.End - 1].Kind == GlyphKind.Letter)
+                    return true;
+            }
+            return false;
+        }
+    }
+
     /// <param name="text">The text.</param>
     /// <param name="fontSize">The font size where no tag says otherwise.</param>
     /// <param name="room">The width at which lines are broken; infinite for none.</param>
@@ -73,6 +88,25 @@ internal sealed class TextLines
         if (first < _glyphs.Count || _glyphs.Count == 0 || _glyphs[^1].Kind == GlyphKind.LineEnd)
             Add(first, _glyphs.Count, inked);
         Measure(spacing);
+    }
+
+    /// <summary>Breaks the text again at the least width that needs no further line, so that no last word stands alone.</summary>
+    public void Balance(ShapedText text, float spacing)
+    {
+        int count = _lines.Count;
+        if (count < 2 || BreaksWord)
+            return;
+        (float low, float high) = (Width / 2, Width);
+        while (high - low > _fontSize / 2)
+        {
+            float middle = (low + high) / 2;
+            Break(text, _fontSize, middle, spacing);
+            if (_lines.Count > count || BreaksWord)
+                low = middle;
+            else
+                high = middle;
+        }
+        Break(text, _fontSize, high, spacing);
     }
 
     /// <summary>Keeps only the lines that fit into a height, at least one.</summary>

@@ -105,7 +105,7 @@ public sealed class LoadingScreenTests : IDisposable
         Open<CollectionsLoadingScreen>().IsEnteringCollections(true);
         _host.Step(3);
         _host.Picture("loading_collections");
-        Assert.Equal(("Collections", "Dusting off the albums"), (Text("Title/Text"), Text("Message")));
+        Assert.Equal(("Keepsake Garden", "Rowing across the lake"), (Text("Title/Text"), Text("Message")));
     }
 
     private static string Text(string name) => SceneObject.Find(name)!.Get<Label>()!.Text;

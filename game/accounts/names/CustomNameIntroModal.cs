@@ -23,8 +23,8 @@ public class CustomNameIntroModal : Modal
     {
         (_button, _finalStep) = (targetButton, finalStep);
         Rect target = ((LayoutRect)targetButton.Node).Rect;
-        // Aside, so that the hand hides no word, but never off the button.
-        Vector2 tip = target.Center + Vector2.Clamp(indicatorOffset, -target.Size / 4, target.Size / 4);
+        // Aside and high, so that the hand hides no word, but never off the button.
+        Vector2 tip = target.Center + Vector2.Clamp(indicatorOffset, -target.Size / 4, target.Size / 4) + new Vector2(0, target.Height / 3);
         actionIndicator.Setup(targetButton.Node, tip, ActionIndicatorState.NormalTap, flipped: true, hide: false);
         _highlight = targetButton.Object.Add<PlotPointHighlightLayerResolver>();
         if (!hideCharacter) _speechBubbleText.Text = bubbleText;
