@@ -73,6 +73,18 @@ public class LabelTests : DrawingFixture
         Assert.Equal(word, label.PreferredWidth);
     }
 
+    [Theory]
+    [InlineData("The duck will take this parcel back for good.", 400, "The duck will take this|parcel back for good.")]
+    [InlineData("Unbreakableword a", 182, "Unbreakableword|a")]
+    public void Balanced_lines_leave_no_word_alone_and_break_none(string words, float room, string expected)
+    {
+        var text = ShapedText.Of(RichText.Parse(words, isLiteral: true), Font.Default, default);
+        var lines = new TextLines();
+        lines.Break(text, 20, room, 1);
+        lines.Balance(text, 1);
+        Assert.Equal(expected, string.Join('|', lines.All.ToArray().Select(line => words[line.First..line.End].Trim())));
+    }
+
     [Fact]
     public void A_text_shrinks_until_it_fits()
     {
