@@ -118,10 +118,12 @@ public sealed unsafe class WindowHost : Host
 
     protected override void Draw()
     {
-        if (_renderer.Draw(_picture.Canvas))
-            _picture.Show(_renderer.ChangedParts);
-        else if (_isExposed)
+        bool hasChanged = _renderer.Draw(_picture.Canvas);
+        // A window that was covered or minimised has lost its pixels, also those that haven't changed.
+        if (_isExposed)
             _picture.Show([new SKRectI(0, 0, _size.Width, _size.Height)]);
+        else if (hasChanged)
+            _picture.Show(_renderer.ChangedParts);
         _isExposed = false;
         if (GameTime.Frame == 1)
             Log.Info($"The window is up after {(Clock.UtcNow - Process.GetCurrentProcess().StartTime.ToUniversalTime()).TotalMilliseconds:0} ms, drawn by {_picture.Description}.");
