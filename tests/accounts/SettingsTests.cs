@@ -154,7 +154,8 @@ public class SettingsTests
         game.Show<FreeOffersModal>();
         SceneObject.Find("Letters")!.GetInChildren<Button>()!.Press();
         game.Host.Run(0.5);
-        game.Enter("me@home.example");
+        // Without a click into the line.
+        game.Host.Type("me@home.example");
         game.Tap("Save");
         game.CloseDialogs();
 

@@ -35,6 +35,9 @@ public abstract class TextEntryModal : Modal
         inputField.EditEnded.Add(ResetState);
     }
 
+    /// <summary>The player can type at once.</summary>
+    public override void OnShown() => inputField.Edit();
+
     public virtual void OnCloseModal() => Close();
 
     public void ResetState()

@@ -50,8 +50,13 @@ public class ChangeNameModal : TextEntryModal
     public override void OnShown()
     {
         placeholderText.Text = UserService.Instance.CurrentSession?.PlayerData.name ?? "";
-        if (Save.NameChangeRevoked) SetBlockedState();
-        else ResetState();
+        if (Save.NameChangeRevoked)
+        {
+            SetBlockedState();
+            return;
+        }
+        ResetState();
+        base.OnShown();
     }
 
     public string GetLanguage() => Translator.CurrentLanguage.ToLowerInvariant() is var code && availableLanguagesForNameChange.Contains(code) ? code : "en";

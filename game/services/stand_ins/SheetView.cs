@@ -47,6 +47,7 @@ public class SheetView : Component
         _picture.Object.SetActive(sheet.Picture is not null);
         if (sheet.Picture is not null) _picture.Sprite = Assets.Sprite(sheet.Picture);
         _input.Object.SetActive(sheet.InputHint is not null);
+        if (sheet.InputHint is not null) _input.Edit();
         _hint.Text = Words(sheet.InputHint ?? default);
         foreach (SheetText choice in sheet.Choices) AddChoice(choice);
         FitText();
