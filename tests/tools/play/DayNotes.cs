@@ -17,6 +17,7 @@ internal sealed class DayNotes(int number)
     /// <summary>How many levels the player's cards gained.</summary>
     public int BetterCards { get; set; }
 
+    public int Goals { get; set; }
     public int Visits { get; set; } = 1;
 
     /// <summary>The most visits in a row at which no goal was claimed.</summary>

@@ -17,6 +17,9 @@ internal sealed class Diary(HeadlessHost host)
 
     public List<DayNotes> Days { get; } = [];
 
+    /// <summary>An event borrows the town's looks here, so its things go by their ids.</summary>
+    public bool IsOfEvent { get; set; }
+
     /// <summary>When an event's milestones were reached.</summary>
     public List<TimeSpan> Milestones { get; } = [];
 
@@ -83,9 +86,10 @@ internal sealed class Diary(HeadlessHost host)
 
     public void Note(string text) => _text.AppendLine($"{Write(Now),8}  {text}");
 
-    public string NameOf(IGenerator shop) => shop.VisualData is ICurrencyVisualData looks ? looks.CurrencyName : shop.generatorData.id;
+    public string NameOf(IGenerator shop) => !IsOfEvent && shop.VisualData is ICurrencyVisualData looks ? looks.CurrencyName : shop.generatorData.id;
 
-    public string NameOf(ICurrency currency) => currency.GetVisuals() is { CurrencyName.Length: > 0 } looks ? looks.CurrencyName : currency.currencyData.id;
+    public string NameOf(ICurrency currency) =>
+        !IsOfEvent && currency.GetVisuals() is { CurrencyName.Length: > 0 } looks ? looks.CurrencyName : currency.currencyData.id;
 
     public string Say(CurrencyAmount amount)
     {
@@ -94,7 +98,9 @@ internal sealed class Diary(HeadlessHost host)
     }
 
     /// <summary>A line for each day, with a "!" before each rule that it broke.</summary>
-    public string Summary => $"{DayNotes.Heads}\n{string.Join("\n", Days)}\nAll together {Played.TotalDays:0.0} days";
+    public string Summary => IsOfEvent
+        ? $"Milestones after {string.Join(", ", Milestones.Select(time => Write(time)))}; {Today.Goals} goals; poorest opening × {Today.PoorestOpening:0.0}"
+        : $"{DayNotes.Heads}\n{string.Join("\n", Days)}\nAll together {Played.TotalDays:0.0} days";
 
     public override string ToString() => $"{_text}\n{Summary}";
 
@@ -117,6 +123,7 @@ internal sealed class Diary(HeadlessHost host)
         if (_absencesSinceGoal != 1 && wait > Today.LongestWaitInVain) Today.LongestWaitInVain = wait;
         (_lastGoal, _absencesSinceGoal, _visitHadGoal) = (Now, 0, true);
         Today.FirstGoal ??= Now;
+        Today.Goals++;
         Note($"goal {name} → {string.Join(", ", (action.rewardResults ?? []).Select(Say))}");
     }
 }

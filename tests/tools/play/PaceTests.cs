@@ -37,4 +37,20 @@ public class PaceTests
         Assert.True(diary.Days.All(day => day is { EmptyVisits: <= 1, PoorestOpening: >= 1 }), diary.Summary);
         Assert.True(diary.Days.TakeLast(5).All(day => day.BetterCards >= 3), $"the last days' cards are of no use\n{diary.Summary}");
     }
+
+    [Theory]
+    [InlineData("ev01", 10, 12)]
+    [InlineData("mi04", 6, 11)]
+    public void Whoever_looks_in_four_times_a_day_finishes_an_event_in_its_second_half_with_a_night_to_spare(string id, int milestones, int goals)
+    {
+        double hours = PlayProgram.LengthOf(id, ContentPack.Default).TotalHours;
+        foreach (int luck in Enumerable.Range(1, 3))
+        {
+            Diary diary = PlayProgram.Play(new PlayPlan { EventId = id, ComesAndGoes = true, Luck = luck }, out _);
+
+            Assert.Equal((milestones, goals), (diary.Milestones.Count, diary.Today.Goals));
+            Assert.InRange(diary.Milestones[^1].TotalHours, hours / 2, hours - 10);
+            Assert.True(diary.Today.PoorestOpening >= 1, $"{diary}");
+        }
+    }
 }

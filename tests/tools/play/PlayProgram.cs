@@ -15,8 +15,6 @@ internal static class PlayProgram
           --save     keeps the game as it is at the end of the last day; --load goes on from there
         """;
 
-    private static readonly TimeSpan EventLength = TimeSpan.FromHours(72);
-
     public static void Run(string[] arguments)
     {
         var plan = new PlayPlan();
@@ -54,16 +52,21 @@ internal static class PlayProgram
         var player = new SensiblePlayer(game, host, diary) { ComesAndGoes = plan.ComesAndGoes };
         if (plan.EventId is { } id)
         {
+            diary.IsOfEvent = true;
             game.Play(new EventContentInfo { id = id, sharedDataId = "shared", staticDataId = id, visualDataId = id + "_looks", contentDataId = id });
             diary.Listen(game.Bus);
-            player.PlayDay(EventLength);
+            player.PlayDay(LengthOf(id, plan.Content));
         }
         else while (player.PlayDay(TimeSpan.FromDays(7)) && diary.Days.Count < plan.Days && game.Content.nextStageId is not null) player.GoToBed();
         save = game.Close();
         return diary;
     }
 
-    private static ContentPack Read(string folder) => new(new[] { "data", "text" }
+    /// <summary>How long the server lets an event run.</summary>
+    public static TimeSpan LengthOf(string eventId, ContentPack content) => TimeSpan.FromHours((double)Platform.ServerJson.Parse(content.ReadText("server/events.json"))!
+        .AsArray().First(entry => (string?)entry!["event"]!["contentInfo"]!["id"] == eventId)!["hours"]!);
+
+    private static ContentPack Read(string folder) => new(new[] { "data", "server", "text" }
         .SelectMany(part => Directory.EnumerateFiles(Path.Combine(folder, part), "*", SearchOption.AllDirectories))
         .ToDictionary(file => Path.GetRelativePath(folder, file).Replace('\\', '/'), File.ReadAllText));
 }
