@@ -33,14 +33,14 @@ public class CollectionsTests
 
         Enter(game);
         Look(game, "collections_new_prize");
-        Assert.Equal(("A new prize!", "Golden Duck", "0/7"), (game.Text("Panel/Title/Text"), game.Text("Content/Name"), game.Text("Count/Amount")));
+        Assert.Equal(("A new prize!", "Golden Duck", "0/9"), (game.Text("Panel/Title/Text"), game.Text("Content/Name"), game.Text("Count/Amount")));
         Assert.Empty(Standing);
         game.Tap("Continue");
         game.Host.Run(0.8);
         game.Host.Picture("collections_unveiling");
         game.Host.Run(2);
         Assert.Equal(["keepsake_duck"], Standing);
-        Assert.Equal("1/7", game.Text("Count/Amount"));
+        Assert.Equal("1/9", game.Text("Count/Amount"));
 
         Leave(game);
         Assert.Same(town, game.Screens.GetActiveScreen);
@@ -137,7 +137,7 @@ public class CollectionsTests
         game.Host.Run(3);
 
         Assert.Equal(["keepsake_duck"], Standing);
-        Assert.Equal("1/7", game.Text("Count/Amount"));
+        Assert.Equal("1/9", game.Text("Count/Amount"));
     }
 
     [Fact]
@@ -169,7 +169,7 @@ public class CollectionsTests
         Assert.Equal("Tier 2 is open!", game.Text("Panel/Title/Text"));
         game.Tap("Continue");
         game.Look(Garden.CollectionsStageDisplay, "collections_second_tier");
-        Assert.Equal([(0, 0), (0, 2), (1, 0), (1, 5), (2, 0), (3, 1)], new[] { 0, 2, 3, 8, 9, 16 }.Select(Garden.CollectionsMap.GetTierIndex));
+        Assert.Equal([(0, 0), (0, 2), (1, 0), (1, 5), (2, 0), (3, 1)], new[] { 0, 2, 3, 8, 9, 13 }.Select(Garden.CollectionsMap.GetTierIndex));
         game.Tap("GardenScreen/Board");
         Look(game, "collections_progress");
         Assert.Equal("Next: tier 3", game.Text("NextTier"));
@@ -179,10 +179,13 @@ public class CollectionsTests
         Win(game, [.. game.Get<ICurrencyManager>().GetAllRewards(true).Select(prize => prize.currencyData.id)]);
         Enter(game);
         game.Tap("Continue");
-        game.Host.Run(3);
+        Assert.True(game.Host.RunUntil(() => Garden.ScreenManager.ActiveModal is CollectionsNewTierModal));
+        Look(game, "collections_last_tier");
+        Assert.Equal("Tier 3 is open!", game.Text("Panel/Title/Text"));
+        game.Tap("Continue");
         game.Look(Garden.CollectionsStageDisplay, "collections_complete");
         Assert.Equal(["keepsake_duck", "keepsake_kite", "keepsake_lantern"], Standing[..3]);
-        Assert.Equal((7, "7/7", true), (Standing.Length, game.Text("Count/Amount"), game.Sees("Board/Complete")));
+        Assert.Equal((9, "9/9", true), (Standing.Length, game.Text("Count/Amount"), game.Sees("Board/Complete")));
         game.Tap("GardenScreen/Board");
         Look(game, "collections_maxed");
     }

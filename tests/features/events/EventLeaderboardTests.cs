@@ -54,9 +54,9 @@ public class EventLeaderboardTests
 
     /// <summary>What the sensible player earns with one visit, with four a day, and with sunny weather besides.</summary>
     [Theory]
-    [InlineData(4e8, 11, 20)]
-    [InlineData(1e16, 1, 4)]
-    [InlineData(2e16, 1, 1)]
+    [InlineData(4e10, 11, 20)]
+    [InlineData(3e24, 1, 4)]
+    [InlineData(7e24, 1, 1)]
     public void A_keen_player_wins_and_an_idle_one_does_not(double earned, int bestRank, int worstRank)
     {
         using var game = new WholeGame(day: 6, at: Regatta);
@@ -71,7 +71,7 @@ public class EventLeaderboardTests
         using var game = new WholeGame(day: 6, at: Regatta);
         game.EnterEvent();
         game.Away(game.UntilTheEventEnds + TimeSpan.FromMinutes(1));
-        game.Give(game.Stats.GameCurrencyId!, 1e20);
+        game.Give(game.Stats.GameCurrencyId!, 1e26);
         game.Host.Await(game.Leaderboards.PushLeaderboard());
         game.Restart();
 
@@ -85,7 +85,7 @@ public class EventLeaderboardTests
     {
         using var game = new WholeGame(day: 6, at: Regatta);
         double pearls = game.Amount(Pearls);
-        Play(game, 1e17);
+        Play(game, 1e26);
         game.Host.ServerFaults.Add(new ServerFault { Endpoint = "/eventLeaderboards/pull", Times = 9, Status = HttpStatusCode.InternalServerError });
         game.Host.Tolerate("500");
         game.ClaimEvent();
@@ -102,7 +102,7 @@ public class EventLeaderboardTests
     {
         using var game = new WholeGame(day: 6, at: Regatta);
         game.EnterEvent();
-        game.Earn(1e17);
+        game.Earn(1e26);
         game.GoHome();
         game.Away(TimeSpan.FromDays(7));
         game.ClaimEvent();

@@ -42,7 +42,7 @@ public class EventWalkTests
         game.Give(Ducks, 101);
         game.Earn(600_000);
         game.Host.Picture("event_town");
-        Assert.Contains("/20.0", game.Text("Bar/Amount"));
+        Assert.Contains("/2.0B", game.Text("Bar/Amount"));
 
         game.Away(TimeSpan.FromMinutes(30));
         game.CloseDialogs();
@@ -95,7 +95,7 @@ public class EventWalkTests
         game.Restart(killed: killed);
         game.EnterEvent();
         game.Give(Ducks, 100);
-        game.Earn(1e17);
+        game.Earn(1e26);
         game.Restart();
         game.EnterEvent();
         game.GoHome();
@@ -144,7 +144,7 @@ public class EventWalkTests
         game.Tap("Panel/Close");
         game.Look(game.Dialog<StartMiniEventModal>(), "kites_start");
         game.Tap("Go");
-        game.Earn(1e15);
+        game.Earn(1e20);
         game.Host.Picture("kites_closed");
         foreach (IGenerator stall in game.Stats.StageGenerators) stall.Buy();
         game.CloseDialogs();
