@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Localization;
 using Veltrane;
@@ -6,25 +5,14 @@ using Veltrane;
 namespace UI.Modals;
 
 /// <summary>Nan tells of the collections, once, and points at the way there.</summary>
-public class CollectionsIntroModal : Modal
+public class CollectionsIntroModal : IntroductionModal
 {
-    [Authored]
-    private ActionIndicator actionIndicator = null!;
-
-    [Authored]
-    private Button _continueButton = null!;
-
-    [Authored]
-    private Label _speechBubble = null!;
-
-    [Authored]
-    private SceneObject _speechBubbleObject = null!, _speaker = null!;
-
-    [Authored(Optional = true)]
-    private float _enableButtonDelay = 0.35f;
+    [Authored] private Button _continueButton = null!;
+    [Authored] private Label _speechBubble = null!;
+    [Authored] private SceneObject _speechBubbleObject = null!, _speaker = null!;
+    [Authored(Optional = true)] private float _enableButtonDelay = 0.35f;
 
     private CollectionsButton? _collectionButton;
-    private PlotPointHighlightLayerResolver? _highlight;
 
     public override bool AllowBackButtonClosing => false;
 
@@ -36,28 +24,20 @@ public class CollectionsIntroModal : Modal
         if (collectionsButton.GetInParents<GroundFloorDisplaySpawner>()?.GetMapCharacterGenerator() is { } row)
             _screenManager.GetActiveScreen?.AnchorHandler?.GoToAnchor(row.Anchor);
         collectionsButton.Button.Interactable = false;
-        _highlight = collectionsButton.Object.Add<PlotPointHighlightLayerResolver>();
+        Lift(collectionsButton.Button);
         Say("collections_intro_body1", then: () => Say("collections_intro_body2", then: PointAtButton));
     }
 
     public override void Close()
     {
-        if (IsClosed) return;
-        if (_collectionButton.Exists())
-        {
-            _collectionButton.Button.Clicked.Remove(Close);
-            _collectionButton.Button.Interactable = true;
-        }
-        actionIndicator.Object.SetActive(false);
-        actionIndicator.Object.Destroy();
-        _highlight?.Destroy();
+        if (_collectionButton.Exists()) _collectionButton.Button.Interactable = true;
         base.Close();
     }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        StartRoutine(HoldContinue());
+        Hold(_enableButtonDelay, _continueButton);
     }
 
     private void Say(string phrase, Action then)
@@ -65,15 +45,7 @@ public class CollectionsIntroModal : Modal
         _speechBubble.Text = Translator.Phrase(phrase);
         _continueButton.Clicked.Clear();
         _continueButton.Clicked.Add(then);
-        if (Object.ActiveInTree) StartRoutine(HoldContinue());
-    }
-
-    /// <summary>So that a double tap skips nothing.</summary>
-    private IEnumerator HoldContinue()
-    {
-        _continueButton.Interactable = false;
-        yield return new WaitSeconds(_enableButtonDelay);
-        _continueButton.Interactable = true;
+        Hold(_enableButtonDelay, _continueButton);
     }
 
     private void PointAtButton()
@@ -81,9 +53,8 @@ public class CollectionsIntroModal : Modal
         _speaker.SetActive(false);
         _speechBubbleObject.SetActive(false);
         _continueButton.Object.SetActive(false);
-        actionIndicator.Setup(_collectionButton!.Node, Vector2.Zero, ActionIndicatorState.NormalTap, flipped: true, hide: false);
-        _collectionButton.Button.Interactable = true;
-        _collectionButton.Button.Clicked.Add(Close);
+        _collectionButton!.Button.Interactable = true;
+        PointAt(_collectionButton.Button, Vector2.Zero, flipped: true, Close);
         CollectionsMap.Saved.HasSeenCollectionsIntro = true;
     }
 }
