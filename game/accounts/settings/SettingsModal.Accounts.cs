@@ -25,32 +25,19 @@ public partial class SettingsModal
     [Authored] private Label _signUpAmountDisplay = null!;
     [Authored] private SceneObject _signUpCheckMarkIcon = null!;
 
-    private string? _emailStatus;
-
     private delegate Task Link(Action onSuccess, AuthManager.ErrorCallback onError);
 
     public void SetupSignUpButton()
     {
-        PlayerDataObject? player = UserService.Instance.CurrentSession?.PlayerData;
         var offers = DependencyContainer.Resolve<FreeOffers>();
-        _emailStatus = player?.emailStatus;
-        bool isConfirmed = offers.HasCompletedOffer(FreeOffers.MailingList) || _emailStatus is EMAIL_STATUS_CONFIRMED or EMAIL_STATUS_REWARDED;
-        bool isPending = !isConfirmed && (_emailStatus == EMAIL_STATUS_PENDING || (_emailStatus == EMAIL_STATUS_UNCONFIRMED && player!.HasEmailBeenCollected()));
-        bool isNew = !isConfirmed && !isPending;
-
-        _signUpTokenIcon.SetActive(isNew);
-        _signUpAmountDisplay.Object.SetActive(isNew);
+        var standing = MailingListStanding.Of(offers);
+        _signUpTokenIcon.SetActive(standing == MailingListStanding.New);
+        _signUpAmountDisplay.Object.SetActive(standing == MailingListStanding.New);
         _signUpAmountDisplay.Text = $"+{offers.GetFreeOffer(FreeOffers.MailingList)?.Amount}";
-        _signUpCheckMarkIcon.SetActive(isConfirmed);
-        _signUpAlertIcon.SetActive(isPending);
-        _signUpLabel.Text = Translator.Phrase(isNew ? "mailing_list_offer" : isPending ? "mailing_list_offer_pending" : "mailing_list_offer_confirmed");
-        _signUpMailingButton.Clicked.Clear();
-        _signUpMailingButton.Clicked.Add(() =>
-        {
-            AnalyticsMediator.Report(platform => platform.OnEmailSignUpPrompt(isNew ? "no_email" : isPending ? "verification_pending" : "verified"));
-            if (isNew) _screenManager.ShowModal<EmailSignUpModal>(forceToTopOfQueue: true);
-            else _screenManager.ShowModal<EmailSignUpResponseModal>(forceToTopOfQueue: true)?.SetEmailStatus(_emailStatus);
-        });
+        _signUpCheckMarkIcon.SetActive(standing == MailingListStanding.Confirmed);
+        _signUpAlertIcon.SetActive(standing == MailingListStanding.Pending);
+        _signUpLabel.Text = standing.Words;
+        standing.Bind(_signUpMailingButton, _screenManager);
     }
 
     private void BindProviders()

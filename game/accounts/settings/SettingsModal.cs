@@ -179,8 +179,7 @@ public partial class SettingsModal : SupportAlertModal
     {
         PexilRemoteConfig config = PexilRemoteConfig.Instance;
         var stats = DependencyContainer.Resolve<EntityStats>();
-        int stage = stats.CurrentStageIndex >= 1 ? stats.CurrentStageIndex + 1 : 0;
-        _moreGamesButton.Object.SetActive(!config.InGameCrossPromoKillSwitch && (stats.IsInEvent || stage >= config.InGameCrossPromoLevel));
+        _moreGamesButton.Object.SetActive(!config.InGameCrossPromoKillSwitch && (stats.IsInEvent || stats.StageNumberForOffers() >= config.InGameCrossPromoLevel));
     }
 
     private IEnumerator ShowLastSave()

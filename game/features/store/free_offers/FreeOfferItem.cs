@@ -42,7 +42,6 @@ public class FreeOfferItem : Component
     private FreeOffers _freeOffers = null!;
     private FreeOffer _freeOffer = null!;
     private bool _freeOfferClicked;
-    private string? _emailStatus;
 
     private bool IsCompleted => _freeOffers.HasCompletedOffer(FreeOfferID);
 
@@ -75,18 +74,11 @@ public class FreeOfferItem : Component
     public void SetupSignUpButton()
     {
         if (FreeOfferID != FreeOffers.MailingList) return;
-        PlayerDataObject? player = UserService.Instance.CurrentSession?.PlayerData;
-        _emailStatus = player?.emailStatus;
-        if (IsCompleted || _emailStatus is "confirmed" or "rewarded") SetSignUpConfirmedState();
-        else if (_emailStatus is "pending" || (_emailStatus is "unconfirmed" && player!.HasEmailBeenCollected())) SetSignUpPendingState();
-        else SetSignUpDefaultState();
+        var standing = MailingListStanding.Of(_freeOffers);
+        _signUpLabel!.Text = standing.Words;
+        _signUpAlertIcon!.SetActive(standing == MailingListStanding.Pending);
+        standing.Bind(_offerButton, _screenManager);
     }
-
-    public void SetSignUpDefaultState() => SetSignUpState(Translator.Phrase("mailing_list_offer"), alert: false, OnSignupMailingButton);
-
-    public void SetSignUpPendingState() => SetSignUpState(Translator.Phrase("mailing_list_offer_pending"), alert: true, OnSignupPendingButton);
-
-    public void SetSignUpConfirmedState() => SetSignUpState(Translator.Phrase("mailing_list_offer_confirmed"), alert: false, OnSignupConfirmedButton);
 
     public void OnOfferButton()
     {
@@ -95,16 +87,6 @@ public class FreeOfferItem : Component
         StandIns.PageClosed += OnPageClosed;
         App.OpenAddress(GameSettings.Instance.GetFreeOfferUrl(FreeOfferID).Replace("[USER_ID]", OfferWallPage.EscapedUserId));
     }
-
-    public void OnSignupMailingButton()
-    {
-        _screenManager.ShowModal<EmailSignUpModal>(forceToTopOfQueue: true);
-        TellPrompt("no_email");
-    }
-
-    public void OnSignupPendingButton() => ShowSignUpResponse("verification_pending");
-
-    public void OnSignupConfirmedButton() => ShowSignUpResponse("verified");
 
     protected override void OnAppFocused(bool focused)
     {
@@ -131,21 +113,5 @@ public class FreeOfferItem : Component
         _freeOffers.SetOfferAsComplete(FreeOfferID, SprayVisuals.Enabled, award: true);
         _screenManager.ShowModal<FreeOfferCompleteModal>(forceToTopOfQueue: true)?.SetOffer(_freeOffer.Amount, OfferCompleteLocKey);
         SetCompleted();
-    }
-
-    private static void TellPrompt(string state) => AnalyticsMediator.Report(platform => platform.OnEmailSignUpPrompt(state));
-
-    private void SetSignUpState(string words, bool alert, Action onPressed)
-    {
-        _signUpLabel!.Text = words;
-        _signUpAlertIcon!.SetActive(alert);
-        _offerButton.Clicked.Clear();
-        _offerButton.Clicked.Add(onPressed);
-    }
-
-    private void ShowSignUpResponse(string state)
-    {
-        _screenManager.ShowModal<EmailSignUpResponseModal>(forceToTopOfQueue: true)?.SetEmailStatus(_emailStatus);
-        TellPrompt(state);
     }
 }
