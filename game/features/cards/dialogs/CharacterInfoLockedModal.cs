@@ -57,15 +57,10 @@ public class CharacterInfoLockedModal : CardPortraitModal
             _modifierNameDisplay.Text = UpgradeFacts.TargetName(UpgradeFacts.MainModifier(character), DependencyContainer.Resolve<IStaticDataManager>());
     }
 
-    public void BuyCoolers()
-    {
-        _screenManager.ShowBarsOverGamePass();
-        _screenManager.JumpToStoreAnchor(StoreScreen.StoreAnchors.Coolers);
-    }
+    public void BuyCoolers() => _screenManager.JumpToStoreAnchor(StoreScreen.StoreAnchors.Coolers);
 
     public void EnterEvent()
     {
-        _screenManager.ShowBarsOverGamePass();
         Close();
         _screenManager.CurrentScreen = GameScreen.Type.MainScreen;
         _screenManager.ShowModal<EventEnterModal>(forceToTopOfQueue: false);

@@ -45,7 +45,6 @@ public class NewCollectorModal : CollectorPortraitModal
     {
         Close();
         if (_collector is null) return;
-        _screenManager.ShowBarsOverGamePass();
         CollectorFacts.ShowInTown(_collector, _screenManager);
     }
 }

@@ -182,11 +182,7 @@ public class CurrencyDisplay
         if (AddCurrencyButton.Exists()) AddCurrencyButton.Object.SetActive(storeAvailableCondition is { ConditionMet: true });
     }
 
-    private void OnAddCurrencyButton()
-    {
-        _screenManager.ShowBarsOverGamePass();
-        _screenManager.JumpToStoreAnchor(StoreAnchor);
-    }
+    private void OnAddCurrencyButton() => _screenManager.JumpToStoreAnchor(StoreAnchor);
 
     private void SprayCurrency(Vector2 location, double difference, ParticleCount particleCount, Action? onComplete = null)
     {

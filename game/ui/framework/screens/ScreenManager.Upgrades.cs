@@ -13,12 +13,6 @@ public partial class ScreenManager
         _mainScreen?.PlayUpgradeAnimation(card);
     }
 
-    /// <summary>The season pass hides header and footer: whoever leads away from it calls this first.</summary>
-    public void ShowBarsOverGamePass()
-    {
-        if (_currentScreen == GameScreen.Type.GamePassScreen) SetBarsVisible(true);
-    }
-
     /// <summary>Whether header and footer are drawn. They go on working either way.</summary>
     public void SetBarsVisible(bool visible)
     {

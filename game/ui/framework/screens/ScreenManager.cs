@@ -230,6 +230,8 @@ public partial class ScreenManager : Component
     {
         if (!_spawnedScreens.ContainsKey(screen)) SpawnScreen(screen);
         Debug.SetAttribute("CurrentScreen", screen.ToString());
+        // The season pass hides the bars whenever it is shown.
+        if (prevScreen == GameScreen.Type.GamePassScreen) SetBarsVisible(true);
         foreach ((GameScreen.Type type, GameScreen live) in _spawnedScreens)
         {
             if (type != screen)

@@ -121,9 +121,7 @@ public class WelcomeBackModal : VideoOfferModal
         ResumePlotPointPlayback();
         base.OnDisabled();
         // That screen stands alone.
-        if (_screenManager is not { CurrentScreen: GameScreen.Type.GamePassScreen }) return;
-        if (_screenManager.HeaderScreen?.Canvas is { } header) header.Visible = false;
-        if (_screenManager.FooterScreen?.Canvas is { } footer) footer.Visible = false;
+        if (_screenManager is { CurrentScreen: GameScreen.Type.GamePassScreen }) _screenManager.SetBarsVisible(false);
     }
 
     private void ShowBoosts(bool canBoost, TimeSpan timeAway)

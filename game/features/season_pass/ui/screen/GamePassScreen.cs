@@ -99,7 +99,6 @@ public class GamePassScreen : GameScreen
 
     public void Close()
     {
-        _screenManager.SetBarsVisible(true);
         _screenManager.CurrentScreen = Type.MainScreen;
         (_screenManager.GetActiveScreen as MainScreen)?.GamePassButton.RefreshButtonState();
     }
