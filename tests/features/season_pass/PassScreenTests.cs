@@ -159,7 +159,7 @@ public class PassScreenTests
     }
 
     [Fact]
-    public void A_tap_on_a_person_tells_who_they_are()
+    public void A_tap_on_a_person_or_on_buckets_tells_about_them()
     {
         using var play = new PassPlay();
         play.Game.Tap("SeasonPass");
@@ -167,6 +167,12 @@ public class PassScreenTests
         play.Host.Run(0.6);
         play.Tap(play.Screen.FeaturedRewardView.Get<GamePassRewardView>()!.InfoButton);
         play.AwaitDialog<CharacterInfoLockedModal>("pass_guest_info");
+        play.Game.CloseDialogs();
+
+        play.Screen.ScrollToProgress(8);
+        play.Host.Run(0.6);
+        play.Tap(play.Screen.GetAllInChildren<GamePassRewardView>().Single(view => view.RewardName == "Buckets").InfoButton);
+        play.AwaitDialog<CollectorInfoModal>("pass_token_info");
     }
 
     [Fact]
@@ -179,7 +185,7 @@ public class PassScreenTests
         play.Earn(40);
         Assert.False(play.Screen.CloseButton!.Interactable);
         play.Tap(play.Screen.Node.Find("Currencies/Pearls/Add")!.Object.Get<Button>()!);
-        Assert.Equal(GameScreen.Type.StoreScreen, game.Screens.CurrentScreen);
+        Assert.Equal((GameScreen.Type.StoreScreen, true), (game.Screens.CurrentScreen, game.Screens.FooterScreen!.Canvas!.Visible));
 
         game.Screens.CurrentScreen = GameScreen.Type.GamePassScreen;
         Assert.True(play.Host.RunUntil(() => play.Screen.CloseButton.Interactable));
