@@ -56,6 +56,19 @@ public sealed class LocalGameServer : HttpMessageHandler
         }
     }
 
+    /// <summary>Announces another build of the content with every answer from now on.</summary>
+    /// <param name="updatePolicy">When the game is to load it.</param>
+    public void AnnounceBuild(int updatePolicy)
+    {
+        lock (_turn) (_build["assetVersion"], _build["contentUpdatePolicy"]) = ($"{_build["assetVersion"]}+", updatePolicy);
+    }
+
+    /// <summary>Tells of the timed event with these members changed, in place of the last such change.</summary>
+    public void AmendEvent(JsonObject members)
+    {
+        lock (_turn) _state.Feature<EventsFeature>().Amendment = members;
+    }
+
     /// <summary>Does what the visit of a page does. Gives the name of the page to show, if that isn't the address's own.</summary>
     public string? Visit(Uri address)
     {

@@ -1,10 +1,8 @@
 using Core;
-using Core.Analytics;
 using Core.Auth;
 using Localization;
 using Server;
 using Services;
-using static Core.Utils.Constants.EmailCollectionStatusConstants;
 
 namespace UI.Modals;
 

@@ -35,6 +35,8 @@ public partial class PexilRemoteConfig
         remove => Instance._configUpdated -= value;
     }
 
+    internal IRemoteConfigService Service => _service;
+
     public DateTime GetLastFetchTime() => _service.LastFetchTime;
 
     /// <summary>The fetch at boot. It ends in time whether or not the service answers.</summary>

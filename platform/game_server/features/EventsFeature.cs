@@ -16,6 +16,9 @@ internal sealed class EventsFeature(ServerState server) : ServerFeature(server)
     /// <summary>The event that runs or comes next and is announced already; null when there is none.</summary>
     public JsonObject? Current => _entries.Select(entry => Next(entry!)).Where(next => next != null).MinBy(next => (long)next!["startTimestamp"]!);
 
+    /// <summary>Members that stand in place of the authored ones, whichever event is told of.</summary>
+    public JsonObject Amendment { get; set; } = [];
+
     /// <summary>The event that the player's game knows; null for none.</summary>
     public static JsonNode? ToldTo(Player player) => player[Told];
 
@@ -41,6 +44,7 @@ internal sealed class EventsFeature(ServerState server) : ServerFeature(server)
         if (player[Told] is not { } told || (long)told["endTimestamp"]! > Now.ToUnixTimeSeconds() || !IsIn(player, told)) player[Told] = Current;
         if (player[Told]?.DeepClone() is not { } active) return;
         active["segmentName"] = session.EventSegment;
+        foreach ((string member, JsonNode? value) in Amendment) active[member] = value?.DeepClone();
         answer["activeEvent"] = active;
     }
 

@@ -1,8 +1,6 @@
-using Core;
 using Features.Cards;
 using Features.GamePass;
 using Tests.Features.Cards;
-using UI;
 using UI.Modals;
 using Veltrane;
 

@@ -1,7 +1,4 @@
 using Core;
-using Core.Analytics;
-using Localization;
-using Server;
 using Services;
 using UI.Modals;
 using Veltrane;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Localization;
-using Veltrane;
 
 namespace UI.Modals;
 
