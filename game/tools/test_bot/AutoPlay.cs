@@ -160,6 +160,7 @@ public partial class AutoPlay : Component
     // A purchase is always declined.
     private bool AnswerDialogs() =>
         PressComponentButton<GeneralUpgradeSuccessModal>(dialog => dialog.PositiveButton, "upgrade success modal close")
+        || PressComponentButton<EducationModalNewStage>(dialog => dialog.PositiveButton, "new day confirmed")
         || PressComponentButton<PromoIntroModal>(dialog => dialog.PositiveButton, "promo into closed")
         || PressComponentButton<PromotionConfirmationModal>(dialog => dialog.NegativeButton, "promo confirmation closed")
         || PressComponentButton<PromotionConfirmationMissOutModal>(dialog => dialog.PositiveButton, "promo miss out closed");
