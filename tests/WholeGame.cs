@@ -17,7 +17,8 @@ internal sealed class WholeGame : IDisposable
     private readonly Device _device = new();
     private readonly StartOptions _options;
     private readonly bool _isDevelopment;
-    private readonly (int Width, int Height) _screen;
+    private readonly Action<GameHost>? _launched;
+    private readonly (int Width, int Height) _screen = (540, 960);
 
     /// <param name="day">Begins on this day, with what is unlocked by then, the people who have come and the shops of earlier days, all at their first level.</param>
     /// <param name="tutorials">Whether they are played.</param>
@@ -37,6 +38,7 @@ internal sealed class WholeGame : IDisposable
         Launch();
         Preferences.SetText("current_user_language", language);
         Host.AgreeToTerms();
+        Preferences.Save();
         Assert.True(Host.RunUntil(() => PlayerSaveState.Instance.Initialized), "Nobody was signed in");
         if (day > 1) BeginOn(day);
         // It would stand in the way of every test from day 5 on.
@@ -44,6 +46,18 @@ internal sealed class WholeGame : IDisposable
         prepare?.Invoke();
         Host.AwaitGame();
     }
+
+    private WholeGame(DateTimeOffset at, Action<GameHost> launched)
+    {
+        (_options, _launched) = (new StartOptions(), launched);
+        _device.Clock.Advance(at - _device.Clock.GetUtcNow());
+        Launch();
+        Host.AwaitGame();
+    }
+
+    /// <summary>The first start ever: an empty data folder, all features on, and nothing done for the player.</summary>
+    /// <param name="launched">Runs before the first frame of every start.</param>
+    public static WholeGame Untouched(DateTimeOffset at, Action<GameHost> launched) => new(at, launched);
 
     /// <summary>Another one after each restart.</summary>
     public GameHost Host { get; private set; } = null!;
@@ -115,8 +129,8 @@ internal sealed class WholeGame : IDisposable
     /// <param name="prepare">Runs before the first frame of the new start.</param>
     public void Restart(TimeSpan away = default, bool killed = false, Action? prepare = null)
     {
-        if (killed) Host.IsOffline = true;
-        Host.Dispose();
+        if (killed) Host.Kill();
+        else Host.Dispose();
         _device.Clock.Advance(away);
         Launch();
         prepare?.Invoke();
@@ -156,6 +170,7 @@ internal sealed class WholeGame : IDisposable
         var options = new HeadlessOptions { DataFolder = _device.Folder, Clock = _device.Clock, IsDevelopment = _isDevelopment };
         Host = new GameHost(options with { Width = _screen.Width, Height = _screen.Height });
         ProcessState.Set(new AnalyticsMediator());
+        _launched?.Invoke(Host);
         Start.Game(Host, _options);
     }
 }

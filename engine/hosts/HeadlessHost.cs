@@ -181,7 +181,11 @@ public class HeadlessHost : Host
 
     public override void Dispose()
     {
+        bool wasRunning = Current == this;
         base.Dispose();
+        // The clock may outlive the program; what waited for it must not go on in the next one.
+        if (wasRunning)
+            Clock.ForgetTimers();
         _renderer.Dispose();
         _canvas.Dispose();
         _picture.Dispose();
@@ -213,6 +217,14 @@ public class HeadlessHost : Host
     {
         RequestQuit();
         Step();
+    }
+
+    /// <summary>Ends the program as a power cut would, between two frames.</summary>
+    public void Kill()
+    {
+        Wait(TimeSpan.Zero);
+        Abort();
+        Dispose();
     }
 
     protected internal override void Show(NativeDialog dialog) => _dialogs.Add(dialog);

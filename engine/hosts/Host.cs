@@ -150,6 +150,9 @@ public abstract class Host : IDisposable
         TellFocused(false);
     }
 
+    /// <summary>Ends the program without a word to it: nothing more runs, and nothing more is saved.</summary>
+    protected void Abort() => HasQuit = true;
+
     protected void TellLowMemory() => AppNotices.Tell(_notices.LowMemory);
 
     /// <summary>One frame. While the program is paused, only posts and awaits get their turn.</summary>

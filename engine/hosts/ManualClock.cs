@@ -57,6 +57,13 @@ public sealed class ManualClock(DateTimeOffset utcNow) : TimeProvider
         return timer;
     }
 
+    /// <summary>No timer that is set now will fire.</summary>
+    internal void ForgetTimers()
+    {
+        lock (_lock)
+            _timers.Clear();
+    }
+
     private Timer? TakeDue(long end)
     {
         lock (_lock)

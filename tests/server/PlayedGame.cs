@@ -41,11 +41,7 @@ internal sealed class PlayedGame
     public void Close() => Host.Dispose();
 
     /// <summary>Ends the program without its last save.</summary>
-    public void Kill()
-    {
-        Host.IsOffline = true;
-        Host.Dispose();
-    }
+    public void Kill() => Host.Kill();
 
     private static void Give(string currencyId, double amount) =>
         Currencies.AddCurrencyAmount(currencyId, amount, "test", default, SprayVisuals.Disabled, UI.ParticleCount.Default);

@@ -1,61 +1,59 @@
+using Core;
 using UI;
+using UI.Modals;
 using UI.Screens;
 using Veltrane;
 
 namespace Tests.Tools.Playthrough;
 
-/// <summary>What the tapping player does for the day's goals. It reads the model to choose, and acts by taps.</summary>
-internal sealed class Errands(WholeGame game, Hand hand, Patron patron, Random luck)
+/// <summary>What the tapping player does for goals that coins alone don't reach: better cards, crates and trades.</summary>
+internal sealed class Errands(WholeGame game, Hand hand, Replies replies, Market market, Experiences lived)
 {
+    private const int MostPages = 30;
+
     private IEnumerable<IGoal> Goals => game.Stats.CurrentStage!.activeGoals.OfType<IGoal>();
 
+    /// <summary>Only those that the game has handed out: one that never comes is a dead end.</summary>
     private IEnumerable<IUpgradeableCurrency> Cards =>
-        ((UpgradeableCurrencyManager)game.Get<ICurrencyManager>()).GetAllUpgradeableCurrencies().Where(card => card is { available: true, obtained: true, isMaxLevel: false });
+        ((UpgradeableCurrencyManager)game.Get<ICurrencyManager>()).GetAllUpgradeableCurrencies()
+        .Where(card => card is { available: true, obtained: true, isMaxLevel: false, currencyData.CurrencyType: CurrencyType.CardBusiness or CurrencyType.CardCharacter });
 
     public string OpenGoals => string.Join(", ", Goals.Select(goal => $"{goal.goalData.GetType().Name} {goal.goalData.id} {goal.normalizedProgress:P0}"));
 
-    public bool Claim() =>
-        SceneObject.FindAll<GoalDisplay>().Exists(goal => hand.Tap(goal.GoalButton))
-        || (game.Stats.CurrentStage!.CanAscend() && hand.Tap(SceneObject.FindAny<StageProgressDisplay>()?.GiverButton));
-
-    /// <summary>Walks down the town once: opens, hires, invites, and empties the tills.</summary>
-    public void TendShops()
+    /// <summary>A step towards each of them.</summary>
+    public void Run()
     {
-        if (!GameSettings.UpgradeMax) hand.Tap("UpgradeMode");
-        foreach (GeneratorRow row in SceneObject.FindAll<GeneratorRow>())
+        Improve(AwaitedKeeper());
+        foreach (IGoal goal in Goals.Where(goal => !goal.canClaim).ToArray())
         {
-            if (!game.Screens.IsClearMainScreen() || game.Screens.IsPlayerOccupied()) return;
-            IGenerator shop = row.Generator;
-            if (!shop.generatorSavedData.isPurchased)
+            switch (goal.goalData)
             {
-                if (shop.CanBuy()) hand.Seek(row.BuyButton);
-                continue;
+                case GetUpgradesForSpecificCurrencyGoalData: Improve(((GetUpgradesForSpecificCurrencyGoal)goal).upgradeable); break;
+                case UpgradeCurrencyTypeGoalData of: ImproveWeakest(of.CurrencyType); break;
+                case UpgradeAnyCurrencyGoalData: ImproveWeakest(); break;
+                case SpendCurrencyGoalData of when of.currencyId != game.Stats.GameCurrencyId: ImproveWeakest(); break;
+                case CollectCurrencyGoalData of when of.currencyId != game.Stats.GameCurrencyId: market.BuyLanterns(); break;
+                case CollectUpgradeableCurrencyGoalData: market.BuyCrate(); break;
+                case MakeTradeGoalData: Trade(); break;
             }
-            if (shop.CanAutomate() && hand.Seek(row.AutomateButton)) return;
-            if (shop.CanCollect() && !shop.IsAutomated()) hand.Seek(row.CollectButton);
-            if (!shop.CanIncrementGeneratorUnit(1) || luck.Next(2) == 0) continue;
-            double coins = game.Stats.GameCurrencyAmount;
-            if (hand.Seek(row.UpgradeButton)) patron.TopUp("coins", game.Stats.GameCurrencyId!, coins);
         }
     }
 
-    /// <summary>Goes after one of the goals that coins alone don't reach.</summary>
-    public void Pursue()
+    public void ImproveWeakest(CurrencyType? kind = null) =>
+        Improve(Cards.Where(card => kind is null || card.currencyData.CurrencyType == kind).MinBy(card => card.currentLevel));
+
+    /// <summary>Takes the trade on offer, or turns it down for another when its price isn't there.</summary>
+    public void Trade()
     {
-        IGoal? goal = Goals.Where(goal => !goal.canClaim).MinBy(_ => luck.Next());
-        switch (goal?.goalData)
+        replies.GoToTown();
+        if (!hand.Seek(Hand.Find("Trade"))) return;
+        hand.Wait(0.3);
+        if (game.Screens.ActiveModal is TradeModal offer)
         {
-            case GetUpgradesForSpecificCurrencyGoalData: Improve(((GetUpgradesForSpecificCurrencyGoal)goal).upgradeable); break;
-            case UpgradeCurrencyTypeGoalData of: Improve(Cards.Where(card => card.currencyData.CurrencyType == of.CurrencyType).MinBy(card => card.currentLevel)); break;
-            case UpgradeAnyCurrencyGoalData: Improve(Cards.MinBy(card => card.currentLevel)); break;
-            case SpendCurrencyGoalData of when of.currencyId != game.Stats.GameCurrencyId: Improve(Cards.MinBy(card => card.currentLevel)); break;
-            case AutomateSpecificGeneratorGoalData or AutomateGeneratorsGoalData: Improve(AwaitedKeeper()); break;
-            case CollectUpgradeableCurrencyGoalData when Cards.MinBy(_ => luck.Next()) is { } card:
-                patron.Give("cards", card.currencyData.id, Math.Ceiling(goal.targetProgression / 3));
-                break;
-            case CollectCurrencyGoalData of when of.currencyId != game.Stats.GameCurrencyId: patron.Give("lanterns", of.currencyId, Math.Ceiling(goal.targetProgression / 3)); break;
-            case MakeTradeGoalData: Trade(); break;
+            if (hand.Tap(offer.PositiveButton)) lived.Note(Experience.Trade);
+            else hand.Tap(offer.NegativeButton);
         }
+        replies.Settle();
     }
 
     private IUpgradeableCurrency? AwaitedKeeper() => game.Stats.StageGenerators
@@ -64,17 +62,17 @@ internal sealed class Errands(WholeGame game, Hand hand, Patron patron, Random l
         .Select(keeper => Cards.FirstOrDefault(card => card.currencyData.id == keeper.upgradeableCurrencyId))
         .FirstOrDefault(card => card is not null);
 
-    /// <summary>Only a card that the game has handed out: one that never comes is a dead end, which no gift may hide.</summary>
+    /// <summary>Pearls pay for the cards and lanterns that are missing.</summary>
     private void Improve(IUpgradeableCurrency? card)
     {
         if (card is not { obtained: true, isMaxLevel: false }) return;
-        patron.GiveNextLevelOf(card);
-        string id = card.currencyData.id;
-        hand.Tap(card.currencyData.CurrencyType == CurrencyType.CardBusiness ? "Tabs/Shops" : "Tabs/People");
-        game.Host.Run(0.5);
-        if (game.Screens.GetActiveScreen is not (RenovateScreen or CharacterUpgradeScreen)) return;
+        market.StockUp(new MissingItems(card, card.GetLevelUpgradeData(card.currentLevel)!.upgradeRequirements, PexilLoader.Instance.DependencyContainer!).TotalCost);
+        bool isOpen = card.currencyData.CurrencyType == CurrencyType.CardBusiness
+            ? replies.Open("Shops", GameScreen.Type.RenovateScreen)
+            : replies.Open("People", GameScreen.Type.CharacterScreen);
+        if (!isOpen) return;
         hand.Scroll(100);
-        for (int i = 0; i < 30 && !game.Screens.IsPlayerOccupied() && !hand.Seek(ButtonOf(id)); i++) hand.Scroll(-3);
+        for (int i = 0; i < MostPages && !game.Screens.IsPlayerOccupied() && !replies.Use(ButtonOf(card.currencyData.id)); i++) hand.Scroll(-4);
     }
 
     private Button? ButtonOf(string cardId) => game.Screens.GetActiveScreen switch
@@ -83,11 +81,4 @@ internal sealed class Errands(WholeGame game, Hand hand, Patron patron, Random l
         CharacterUpgradeScreen people => people.GetCard(cardId)?.GetInChildren<Button>(),
         _ => null,
     };
-
-    private void Trade()
-    {
-        if (PlayerSaveState.Instance.CurrentSave.TradeSaveData is { tradeInputCurrencyId.Length: > 0 } offer)
-            patron.TopUp("a trade's price", offer.tradeInputCurrencyId, offer.tradeInputCurrencyAmount);
-        hand.Seek(SceneObject.Find("Trade")?.Get<Button>());
-    }
 }

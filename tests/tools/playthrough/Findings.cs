@@ -5,15 +5,16 @@ namespace Tests.Tools.Playthrough;
 /// <summary>Counts the errors and warnings of a long game, and prints each kind when it first comes.</summary>
 internal sealed partial class Findings
 {
-    // The fixture kills the game by taking its network away, which a real kill would have no time to complain of.
-    private const string CutOff = "The program ended before this was done: request";
-
     private readonly Dictionary<(LogLevel Level, string Text), int> _counts = [];
 
     /// <summary>Tells what led to an error.</summary>
     public Func<IEnumerable<string>> LastTaps { get; set; } = () => [];
 
-    public bool HasErrors => _counts.Keys.Any(kind => kind.Level == LogLevel.Error);
+    /// <summary>Every error, and every warning that came again without being meant to.</summary>
+    public IEnumerable<string> Faults =>
+        from kind in _counts
+        where kind.Key.Level == LogLevel.Error || (kind.Value > 1 && !IntendedWarnings.Include(kind.Key.Text))
+        select $"{kind.Value} × {kind.Key.Level}: {kind.Key.Text}";
 
     /// <summary>For each start anew. The game goes on after an error, so that one run finds them all.</summary>
     public void Listen(GameHost host)
@@ -30,7 +31,8 @@ internal sealed partial class Findings
 
     private void Take(LogLine line)
     {
-        if (line.Level == LogLevel.Info || line.Text.Contains(CutOff)) return;
+        if (line.Level == LogLevel.Info) return;
+        if (Environment.GetEnvironmentVariable("TRACE") is { } t && line.Text.Contains(t)) Console.WriteLine("TRACE " + string.Join(" < ", Environment.StackTrace.Split('\n').Where(l => l.Contains("/game/")).Skip(1).Take(9).Select(l => l[(l.LastIndexOf('/') + 1)..].Trim()))); // TEMP
         var kind = (line.Level, Numbers().Replace($"{line.Text} {line.Exception?.Message}".Split('\n')[0], "#"));
         lock (_counts)
         {
