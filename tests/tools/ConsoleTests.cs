@@ -26,6 +26,16 @@ public class ConsoleTests
     }
 
     [Fact]
+    public void Clearing_the_players_data_ends_the_program_quietly_and_leaves_no_preference()
+    {
+        using var game = new WholeGame(development: true);
+        game.Host.PressKey(Key.F1);
+        Enter(game, "clearplayerdata");
+        Assert.True(game.Host.HasQuit);
+        game.Restart(prepare: () => Assert.Equal(("", true), (global::Server.UserService.GetLastKnownUserId(), TermsAgreementModal.NewTermsAgreementRequired())));
+    }
+
+    [Fact]
     public void What_is_given_is_saved_and_nonsense_is_refused()
     {
         using var game = new WholeGame(development: true);

@@ -44,7 +44,7 @@ internal static class SaveProgram
         save.SharedSave.CollectionsSaveData.HasSeenCollectionsIntro = true;
     }
 
-    private static void OpenEveryShop(WholeGame game)
+    public static void OpenEveryShop(WholeGame game)
     {
         string coins = game.Stats.GameCurrencyId!;
         game.Give(coins, 1e200);

@@ -30,7 +30,7 @@ public partial class FriendsLeaderboard : Component
     private ScreenManager? _screenManager;
     private EntityStats _entityStats = null!;
     private ISocial _social = null!;
-    private bool _cachedPictureThisSession;
+    private bool _cachedPictureThisSession, _hasBeenActive;
     private Sprite? _loggedInPicture;
     private float nextVisualLeaderboardUpdateTime;
 
@@ -49,7 +49,7 @@ public partial class FriendsLeaderboard : Component
         _cachedPictureThisSession = false;
         CreateRows();
         BindButtons();
-        SubscribeToEvents();
+        if (_hasBeenActive) SubscribeToEvents();
         RefreshLeaderboard(force: true);
         Refresh();
     }
@@ -87,6 +87,13 @@ public partial class FriendsLeaderboard : Component
     }
 
     public bool SameFacebookUser() => _social.GetCachedFacebookId() == _social.GetId();
+
+    /// <summary>A tab that is never shown isn't told of its end either, so it must not listen before.</summary>
+    protected override void OnCreated()
+    {
+        _hasBeenActive = true;
+        if (_screenManager is not null) SubscribeToEvents();
+    }
 
     protected override void OnFrame()
     {

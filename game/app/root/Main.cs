@@ -174,6 +174,10 @@ public partial class Main : Component
         {
             await HTTPClient.SendRequestAsync<ServerResponseDataObject>(new HTTPRequest("/email/update", "POST", bodyObject: null), 0);
         }
+        catch (HTTPRequestNetworkFailureException)
+        {
+            // Offline. The next session sends it again.
+        }
         catch (Exception failure)
         {
             Debug.LogException(failure);

@@ -27,7 +27,8 @@ public static class HTTPClient
         where T : ServerResponseDataObject
     {
         request.Headers ??= [];
-        request.Headers.Add("uid", UserService.GetLastKnownUserId());
+        // The session's, should the preferences have been cleared under it.
+        request.Headers.Add("uid", UserService.GetLastKnownUserId() is { Length: > 0 } known ? known : UserService.Instance.GetUserId());
         for (int attempt = 0; attempt <= retryAttempts; attempt++)
         {
             if (attempt > 0) request.BeforeRetry?.Invoke();

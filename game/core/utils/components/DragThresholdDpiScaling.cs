@@ -24,6 +24,12 @@ public class DragThresholdDpiScaling : Component
         Apply();
     }
 
+    /// <summary>Kept, it would keep its whole scene in memory.</summary>
+    protected override void OnDestroyed()
+    {
+        if (instance == this) ProcessState.Of<State>().Instance = null;
+    }
+
     private sealed class State
     {
         public DragThresholdDpiScaling? Instance;

@@ -8,8 +8,6 @@ namespace UI.Modals;
 /// <summary>Offers to multiply what the plane brought. It pays once, when it closes: the plain amount if the player declined.</summary>
 public class TappableCashRewardModal : VideoOfferModal
 {
-    private const int TicketEarnMultiplier = 5;
-
     [Authored]
     private Label messageDisplay = null!;
 
@@ -56,7 +54,7 @@ public class TappableCashRewardModal : VideoOfferModal
         beforeCurrencyAmountDisplay.Text = Translator.AbbreviateNumberShort(amount);
         afterCurrencyAmountDisplay.Text = Translator.AbbreviateNumberShort(amount * multiplier);
         messageDisplay.Text = Translator.PhraseVar("tappablecashreward_body", multiplier);
-        confirmButton.SetEarnMultiplier(TicketEarnMultiplier);
+        confirmButton.SetEarnMultiplier(multiplier);
         confirmButton.Offer(
             SpriteTag.Of("Icon_BoostActive") + Translator.PhraseVar("tappablecashreward_earnbutton_txt", multiplier),
             RewardedVideoButton.PossibleAdTicketStates.ADTICKETS_USEANDEARN);
