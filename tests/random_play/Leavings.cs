@@ -1,4 +1,3 @@
-using Core;
 using Core.Loading;
 using Server;
 using Tests.Tools.Playthrough;
@@ -28,10 +27,11 @@ internal sealed class Leavings(WholeGame game, Hand hand, Ledger ledger)
         (Possessions kept, double incomeBefore) = (Possessions.InMemory, Income);
         if (way is Way.MinimiseAndKill or Way.Reboot) SaveByMinimising();
         if (way == Way.Kill) kept = Possessions.OnDisk(_player);
-        DateTimeOffset paidUntil = way == Way.Kill ? kept.PaidUntil : game.Host.Clock.GetUtcNow();
+        DateTimeOffset paidUntil = way == Way.Kill ? ledger.LastEntryBefore(kept.LedgerLength) : game.Host.Clock.GetUtcNow();
         GoAndReturn(way, time);
 
         Possessions found = Possessions.InMemory;
+        hand.Note($"paid since {paidUntil}: {ledger.Since(kept.LedgerLength)}");
         Assert.Equal(_player, UserService.Instance.GetUserId());
         Assert.Equal(kept.Achievements, found.Achievements);
         Assert.True(string.CompareOrdinal(found.Day, kept.Day) >= 0, $"{kept.Day} has become {found.Day}");

@@ -14,6 +14,7 @@ internal sealed class Ledger
     private const string PassSource = "source_gamePass";
 
     private readonly List<Line> _lines = [];
+    private readonly DateTimeOffset _opened = Clock.UtcNow;
 
     public int Length => _lines.Count;
 
@@ -28,6 +29,10 @@ internal sealed class Ledger
     public void CutBackTo(int length) => _lines.RemoveRange(length, Length - length);
 
     public double ChangeSince(int length, string currencyId) => _lines.Skip(length).Where(line => line.CurrencyId == currencyId).Sum(line => line.Amount);
+
+    public DateTimeOffset LastEntryBefore(int length) => length > 0 ? _lines[length - 1].Time : _opened;
+
+    public string Since(int length) => string.Join(", ", _lines.Skip(length).TakeLast(20).Select(line => $"{line.Amount:G3} {line.CurrencyId} for {line.Source}"));
 
     public void AssertNothingWasPaidTwice()
     {
@@ -59,7 +64,10 @@ internal sealed class Ledger
     private static string Week => $"{PexilLoader.Instance.DependencyContainer!.Resolve<IEventCalendar>().CurrentEventCalendarItem?.EndTimestamp}";
 
     /// <param name="CurrencyId">None where the line names something that pays only once.</param>
-    private sealed record Line(string Source, string? CurrencyId = null, double Amount = 0);
+    private sealed record Line(string Source, string? CurrencyId = null, double Amount = 0)
+    {
+        public DateTimeOffset Time { get; } = Clock.UtcNow;
+    }
 
     /// <summary>Subscribes in every frame: each load brings new services, and the bus forgets its listeners with the content.</summary>
     private sealed class Clerk : Component

@@ -14,8 +14,6 @@ internal sealed class Possessions(JsonNode save)
 
     public int LedgerLength => (int?)save["SharedSave"]!["AnalyticsSavedData"]?["offerwallsWatched"] ?? 0;
 
-    public DateTimeOffset PaidUntil => DateTimeOffset.FromUnixTimeMilliseconds((long)Town["ContentSavedData"]!["timeModified"]!);
-
     public string? Day => (string?)Town["CurrentStage"]?["stageID"];
 
     public Dictionary<string, double> Amounts => Entries(Town["CurrencyLookup"], Town["UpgradeableCurrencyLookup"], save["SharedSave"]!["CurrencyLookup"])

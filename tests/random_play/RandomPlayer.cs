@@ -1,4 +1,3 @@
-using Core;
 using Tests.Tools.Playthrough;
 using UI.Modals;
 

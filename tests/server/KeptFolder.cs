@@ -71,6 +71,7 @@ internal sealed class KeptFolder : IDisposable
             Customers = customers;
             Assert.True(game.Host.Await(UserService.Instance.SaveUserToServer()));
         }
+        Preferences.Save();
         game.Kill();
         return Directory.GetFiles(device.Folder).Concat(Directory.GetFiles(Path.Combine(device.Folder, "players")))
             .ToDictionary(file => Path.GetRelativePath(device.Folder, file), File.ReadAllBytes);

@@ -81,7 +81,7 @@ public class PassSavingTests
         using var play = new PassPlay();
         play.Earn(10);
         Preferences.SetText("GPuSbkp", Preferences.GetText("GPuSbkp").Replace("\"NumberOfTimesClaimedBefore\":1", "\"NumberOfTimesClaimedBefore\":9"));
-        play.Host.Expect("hash verification failed");
+        Preferences.Save();
         play.Restart(killed: true, prepare: () => play.Host.Expect("hash verification failed"));
         Assert.Equal(10, play.Points);
     }

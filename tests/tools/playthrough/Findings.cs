@@ -32,7 +32,6 @@ internal sealed partial class Findings
     private void Take(LogLine line)
     {
         if (line.Level == LogLevel.Info) return;
-        if (Environment.GetEnvironmentVariable("TRACE") is { } t && line.Text.Contains(t)) Console.WriteLine("TRACE " + string.Join(" < ", Environment.StackTrace.Split('\n').Where(l => l.Contains("/game/")).Skip(1).Take(9).Select(l => l[(l.LastIndexOf('/') + 1)..].Trim()))); // TEMP
         var kind = (line.Level, Numbers().Replace($"{line.Text} {line.Exception?.Message}".Split('\n')[0], "#"));
         lock (_counts)
         {

@@ -1,7 +1,6 @@
 using Core;
 using UI;
 using UI.Modals;
-using UI.Screens;
 using Veltrane;
 
 namespace Tests.Tools.Playthrough;

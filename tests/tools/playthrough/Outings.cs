@@ -3,7 +3,6 @@ using Localization;
 using Platform.SignIn;
 using Tests.Accounts;
 using UI;
-using Veltrane;
 
 namespace Tests.Tools.Playthrough;
 

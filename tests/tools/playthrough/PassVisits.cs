@@ -1,5 +1,4 @@
 using Features.GamePass;
-using UI.Screens;
 using TaskStatus = Features.GamePass.TaskStatus;
 
 namespace Tests.Tools.Playthrough;

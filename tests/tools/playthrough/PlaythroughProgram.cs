@@ -86,18 +86,15 @@ internal sealed class PlaythroughProgram : IDisposable
             _player.PlayDay();
             if (day == 2) afterDayTwo = Megabytes;
             Report(day);
-            if (day == 2) Dump("a"); // TEMP
         }
         _player.Replies.GoToTown();
         if (_player.Replies.Tutorials.Select(story => story.Split(':')[0]).Distinct().Count() >= _player.Day) _lived.Note(Experience.EveryMorningsStory);
         _player.PlayLastDay();
         Report(_player.Day);
-        Dump("b"); // TEMP
         Console.WriteLine($"Memory: {afterDayTwo:0.0} MB after day two, {Megabytes:0.0} MB at the end");
         return Megabytes / afterDayTwo;
     }
 
-    private static void Dump(string n) { if (Environment.GetEnvironmentVariable("DUMP") is null) return; _ = Megabytes; Process.Start("/tmp/longgame-tools/dotnet-dump", $"collect -p {Environment.ProcessId} --type Heap -o /tmp/lg-{n}.dmp").WaitForExit(); } // TEMP
     private void Report(int day) => Console.WriteLine(
         $"Day {day} ends {_game.Host.Clock.GetUtcNow():MMM d HH:mm}, after {_hand.Taps} taps and {_watch.Elapsed.TotalSeconds:0} s, with {Megabytes:0.0} MB");
 

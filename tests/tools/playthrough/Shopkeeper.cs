@@ -1,6 +1,4 @@
-using Core;
 using UI;
-using UI.Screens;
 using Veltrane;
 
 namespace Tests.Tools.Playthrough;

@@ -47,7 +47,15 @@ public class EventPreviewDataLoader(
         {
             await DownloadEventPromoImage(item);
             await DownloadEventPopUpImage(item);
-            await LoadEventPreviewVisualData(item);
+            try
+            {
+                await LoadEventPreviewVisualData(item);
+            }
+            catch (OperationCanceledException)
+            {
+                // The game starts anew, with a loader of its own.
+                return;
+            }
             _lastPassedItem = item;
             eventManager.DispatchEventImmediate(eventManager.GetEvent<EventPreviewLoadedEvent>());
             if (IsComplete()) return;
