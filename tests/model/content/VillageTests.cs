@@ -85,6 +85,26 @@ public class VillageTests
     }
 
     [Fact]
+    public void A_claim_that_fails_does_not_announce_the_days_end_again()
+    {
+        using var host = new GameHost();
+        Game game = host.NewGame(Village.Data).Play(Village.Main);
+        int announced = 0;
+        game.Bus.SubscribeEventListener<AscensionAvailableEvent>(_ => announced++);
+        game.Give("cash", 1000);
+        Array.ForEach([.. game.Stage.activeGoals], goal => game.Stage.ClaimGoal(goal!));
+        game.Give("cash", 1000);
+        IGoal third = game.Stage.activeGoals[0]!;
+        var rewards = game.Container.Resolve<IRewardManager>();
+        rewards.RegisterReward(new WithheldReward(rewards.GetReward(third.goalData.rewardId)!.rewardData));
+
+        host.Tolerate("Failed to grant reward");
+        game.Stage.ClaimGoal(third);
+
+        Assert.Equal((1, third), (announced, game.Stage.activeGoals[0]));
+    }
+
+    [Fact]
     public void All_that_a_content_brings_is_at_work_once_it_has_loaded()
     {
         using var host = new GameHost();
@@ -182,4 +202,17 @@ public class VillageTests
     }
 
     private static bool Available(Game game, string currencyId) => game.Currencies.GetCurrency(currencyId)!.available;
+
+    private sealed record WithheldReward(IRewardData rewardData) : IReward
+    {
+        public bool CanClaim() => false;
+
+        public bool HasRewards() => true;
+
+        public CurrencyAmount[] CalculateRewards(int randomSeed, object? optionalExpressionContext) => [];
+
+        public Dictionary<string, Dictionary<string, double>> CalculateRewardsByRarity(object? optionalExpressionContext) => [];
+
+        public Dictionary<string, ICurrency> CalculateValidRewardCurrencies() => [];
+    }
 }

@@ -179,11 +179,10 @@ public class Stage : IStage
         _actionManager.onActionQueueEmpty -= ReplaceClaimedGoals;
         IGoal[] claimed = [.. _claimedGoals];
         _claimedGoals.Clear();
-        int beyondRequired = _stageSavedData.GetNumberOfClaimedGoals() - _stageData.numberOfGoalsRequired;
         foreach (IGoal goal in claimed)
             ActivateGoal(goal.goalSequenceSavedData.SlotIndex);
-        // Only if one of these was the last that is required: further claims don't announce it again.
-        if (beyondRequired >= 0 && beyondRequired < claimed.Length)
+        // Once a day: neither further claims nor failed ones announce it again.
+        if (CanAscend() && _stageSavedData.AscensionReadyTime == 0)
             AnnounceAscension();
     }
 
