@@ -172,6 +172,23 @@ public class EventTests
     }
 
     [Fact]
+    public void Milestones_that_are_newer_than_the_players_record_pay_too()
+    {
+        using var host = new GameHost();
+        Game game = host.NewGame(Village.Data).Play(Village.Main);
+        PlayerSaveState.Instance.Root.SharedSave.EventSettingsLookup["fair_rewards"]._milestoneCompletionInfo = [new("first")];
+        game.Play(Village.FairInfo).Give("tokens", 310);
+        IEventSettings settings = game.Container.Resolve<IEventContentManager>().GetEventSettings("ev01");
+        Assert.Equal(["5 gems", "10 gems"], Earned());
+
+        settings.SetMilestoneRewards([new() { milestoneId = "other", currencyId = "gems", amount = 1 }]);
+        settings.CompleteMilestone("other");
+        Assert.Equal(["10 gems", "1 gems"], Earned());
+
+        IEnumerable<string> Earned() => settings.GetRewards(long.MaxValue - 1).Select(reward => reward.ToString());
+    }
+
+    [Fact]
     public void A_rank_without_a_reward_counts_as_claimed_too()
     {
         using var host = new GameHost();

@@ -3,7 +3,7 @@ namespace Veltrane;
 /// <summary>What an event leaves to be claimed. It lives in the shared branch, so it outlasts the event's own save.</summary>
 public class EventSettingsSavedData : IEventSettingsSavedData
 {
-    /// <summary>One entry for each reward target, in their order.</summary>
+    /// <summary>One entry for each reward target that there is or was.</summary>
     public MilestoneCompletionInfo?[]? _milestoneCompletionInfo;
 
     /// <summary>The event content has been loaded since the last reset.</summary>
@@ -37,6 +37,13 @@ public class EventSettingsSavedData : IEventSettingsSavedData
     {
         get => _rewardsClaimed;
         set => _rewardsClaimed = value;
+    }
+
+    /// <summary>Makes entries for milestones that came after this record was made.</summary>
+    public void AddMissingMilestones(IEnumerable<string> milestoneIds)
+    {
+        MilestoneCompletionInfo?[] known = _milestoneCompletionInfo ?? [];
+        _milestoneCompletionInfo = [.. known, .. milestoneIds.Except(known.Select(info => info?.milestoneId)).Select(id => new MilestoneCompletionInfo(id!))];
     }
 
     public void CompleteMilestone(string milestoneId, long completionTime)

@@ -22,6 +22,7 @@ public class EventSettings(EventSettingsParameters parameters) : IEventSettings
     public void Load(string? currentContentId)
     {
         _currentContentId = currentContentId;
+        RecordAllMilestones();
         // It is loaded again with each content.
         _eventManager.UnsubscribeEventListener<LoadContentAction>(OnLoadContent);
         _eventManager.SubscribeEventListener<LoadContentAction>(OnLoadContent);
@@ -54,6 +55,7 @@ public class EventSettings(EventSettingsParameters parameters) : IEventSettings
         // The server may know more milestones than this version of the game.
         foreach ((MilestoneRewardTarget target, MilestoneReward reward) in _eventSettingsData.milestoneRewardTargets.Zip(milestoneRewards))
             target.SetMilestoneReward(reward);
+        RecordAllMilestones();
         if (IsWhereRewardsAreClaimed)
             LoadMilestoneRewardCurrencies();
     }
@@ -116,6 +118,9 @@ public class EventSettings(EventSettingsParameters parameters) : IEventSettings
     }
 
     public void SetEventOffered() => _eventSettingsSavedData.SetOffered();
+
+    private void RecordAllMilestones() =>
+        _eventSettingsSavedData.AddMissingMilestones(_eventSettingsData.milestoneRewardTargets.Select(target => target.milestoneId));
 
     private void OnLoadContent(LoadContentAction loadContentAction)
     {
