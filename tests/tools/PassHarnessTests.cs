@@ -23,6 +23,7 @@ public class PassHarnessTests
 
         SceneObject.FindAny<TimeViewTest>()!.OffsetSlider.Value = 1;
         game.Host.Run(1);
+        Assert.InRange(GamePassFacade.Instance!.TimerService.GetRemainingTimeTillTheEndOfDay(), TimeSpan.Zero, TimeSpan.FromDays(1));
         game.Tap("Finalize");
         Assert.Equal("Status: EndedClaimed", game.Text("PassStatus"));
 

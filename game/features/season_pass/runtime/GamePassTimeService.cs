@@ -48,7 +48,7 @@ public class GamePassTimeService : IGamePassTimerService
 
     public TimeSpan GetRemainingTime(IGamePass gamePass) => gamePass.EndDate - CurrentTime;
 
-    public TimeSpan GetRemainingTimeTillTheEndOfDay() => MidnightAfter(Clock.UtcNow) - Local(CurrentTime);
+    public TimeSpan GetRemainingTimeTillTheEndOfDay() => MidnightAfter(CurrentTime) - Local(CurrentTime);
 
     // Between times on the wall, so that a day of 23 or 25 hours is one day.
     public int GetCurrentDayNumber() => (Local(CurrentTime) - _firstMidnight).Days + 1;
