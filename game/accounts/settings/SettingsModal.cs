@@ -75,7 +75,7 @@ public partial class SettingsModal : SupportAlertModal
         string userId = UserService.Instance.GetUserId();
         _userInfoDisplay.Text = Translator.PhraseVar("settings_userinfo", userId == "" ? "N/A" : userId, BuildVersionService.GetVersionDescription());
         var labels = DependencyContainer.Resolve<IStaticDataManager>().GetAllData<AutomaticContentUpdateIndicatorBalance>();
-        _automaticContentUpdateIndicatorBalance.Text = labels.Length == 0 ? "EMPTY" : string.Join(", ", labels.Select(balance => balance.Label));
+        _automaticContentUpdateIndicatorBalance.Text = labels.PrettyString(balance => balance.Label);
         RefreshAudio();
         RefreshProviders(_social);
     }

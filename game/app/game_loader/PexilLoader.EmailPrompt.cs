@@ -1,6 +1,7 @@
 using Core.Analytics;
 using Server;
 using UI.Modals;
+using static Core.Utils.Constants.EmailCollectionStatusConstants;
 
 namespace Core;
 
@@ -10,7 +11,7 @@ public partial class PexilLoader
     private void ShouldReshowEmailCollectionModal(int currentStageIndex, bool justEnteredMinimumStage)
     {
         PlayerDataObject? player = UserService.Instance.CurrentSession?.PlayerData;
-        string? refusal = player?.emailStatus is "confirmed" or "rewarded" or "pending"
+        string? refusal = player?.emailStatus is EMAIL_STATUS_CONFIRMED or EMAIL_STATUS_REWARDED or EMAIL_STATUS_PENDING
             ? $"Player has already provided email, and status is {player.emailStatus}. Cannot show email collection modal"
             : (justEnteredMinimumStage ? null : RefusalByStage(currentStageIndex)) ?? RefusalBySessions();
         if (refusal is not null) Debug.LogWarning(refusal);

@@ -2,6 +2,7 @@ using System.Text.Json;
 using Core;
 using Core.Json;
 using Core.Utils;
+using Core.Utils.Constants;
 using Veltrane;
 
 namespace Server;
@@ -12,9 +13,6 @@ namespace Server;
 /// </summary>
 public partial class UserMessageProcessor
 {
-    /// <summary>Set while a link waits for the content that has its currency, and the player has been told so.</summary>
-    private const string LinkRequeuedKey = "deeplinkrequeud";
-
     private readonly HashSet<string> _processedClientMessages = [];
     private readonly List<string> _pendingClientMessageAcks = [];
     private Queue<UserMessageObject> _pendingClientMessages = [];
@@ -55,7 +53,7 @@ public partial class UserMessageProcessor
                 return;
             }
             if (await record.Process(container) == UserMessageResult.Processed && !IsInternal(message)) Acknowledge(message._id, record);
-            if (Preferences.GetText(LinkRequeuedKey) != "") Preferences.SetText(LinkRequeuedKey, "");
+            if (Preferences.GetText(DeepLinkPrefKeyConstants.REQUEUED) != "") Preferences.SetText(DeepLinkPrefKeyConstants.REQUEUED, "");
         }
     }
 
@@ -128,8 +126,8 @@ public partial class UserMessageProcessor
 
     private async Task Requeue(UserMessageObject link, UserMessageType prompt, DependencyContainer container)
     {
-        if (Preferences.GetText(LinkRequeuedKey) == "") await prompt.Process(container);
-        Preferences.SetText(LinkRequeuedKey, "true");
+        if (Preferences.GetText(DeepLinkPrefKeyConstants.REQUEUED) == "") await prompt.Process(container);
+        Preferences.SetText(DeepLinkPrefKeyConstants.REQUEUED, "true");
         _pendingClientMessages.Enqueue(link);
     }
 

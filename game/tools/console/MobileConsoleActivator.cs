@@ -20,7 +20,6 @@ public class MobileConsoleActivator : Component
     private ShakeDetector _shake = null!;
     private MobileConsoleHandler? _spawnedMobileConsole;
     private bool _consoleIsShown;
-    private float _nextShakeCheck;
 
     public void SpawnConsole()
     {
@@ -40,7 +39,7 @@ public class MobileConsoleActivator : Component
 
     protected override void OnCreated()
     {
-        _shake = new ShakeDetector(_accelerometerUpdateInterval / _lowPassKernelWidthInSeconds, _shakeDetectionThreshold);
+        _shake = new ShakeDetector(_accelerometerUpdateInterval, _lowPassKernelWidthInSeconds, _shakeDetectionThreshold);
         Enabled = Debug.isDebugBuild;
         if (!_forceSpawn) return;
         _forceSpawn = false;
@@ -50,14 +49,7 @@ public class MobileConsoleActivator : Component
 
     protected override void OnFrame()
     {
-        if (!_consoleIsShown && (InputState.IsPressed(_standaloneKeyCode) || IsShaken())) SpawnConsole();
-    }
-
-    private bool IsShaken()
-    {
-        if (GameTime.Now < _nextShakeCheck) return false;
-        _nextShakeCheck = GameTime.Now + _accelerometerUpdateInterval;
-        return _shake.IsShaken();
+        if (!_consoleIsShown && (InputState.IsPressed(_standaloneKeyCode) || _shake.IsShaken())) SpawnConsole();
     }
 
     private void OnConsoleShown() => _consoleIsShown = true;

@@ -56,7 +56,7 @@ public class Terminal : Component
     private float _accelerometerUpdateInterval = 0.016f, _lowPassKernalWidth = 1, _shakeDetectionThreshold = 2;
 
     private TerminalState _state;
-    private float _openPosition, _openTarget, _nextShakeCheck;
+    private float _openPosition, _openTarget;
     private ShakeDetector? _shake;
     private LogFeed? _feed;
 
@@ -103,7 +103,7 @@ public class Terminal : Component
     protected override void OnEnabled()
     {
         ProcessState.Set(new Parts { Buffer = new CommandLog(_bufferSize) });
-        _shake = _shakeToShow ? new ShakeDetector(_accelerometerUpdateInterval / _lowPassKernalWidth, _shakeDetectionThreshold) : null;
+        _shake = _shakeToShow ? new ShakeDetector(_accelerometerUpdateInterval, _lowPassKernalWidth, _shakeDetectionThreshold) : null;
         _feed = new LogFeed(HandleLog);
         Shell.RegisterCommands();
         LogIssuedError();
@@ -117,20 +117,13 @@ public class Terminal : Component
     {
         if (InputState.IsPressed(_toggleHotkey)) ToggleState(InputState.IsDown(Key.Shift) ? TerminalState.OpenFull : TerminalState.OpenSmall);
         else if (_state != TerminalState.Close) TakeKeys();
-        else if (IsClosed && IsShaken()) SetState(_shakeOpenState);
+        else if (IsClosed && _shake?.IsShaken() == true) SetState(_shakeOpenState);
         if (_openPosition != _openTarget) Slide();
     }
 
     private static void LogIssuedError()
     {
         if (IssuedError) Log(TerminalLogType.Error, "Error: {0}", Shell.IssuedErrorMessage);
-    }
-
-    private bool IsShaken()
-    {
-        if (_shake is null || GameTime.Now < _nextShakeCheck) return false;
-        _nextShakeCheck = GameTime.Now + _accelerometerUpdateInterval;
-        return _shake.IsShaken();
     }
 
     private void TakeKeys()
