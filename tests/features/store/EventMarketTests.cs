@@ -11,6 +11,24 @@ namespace Tests.Features.Market;
 public class EventMarketTests
 {
     [Fact]
+    public void An_events_presents_come_with_its_third_milestone_and_on_its_second_day()
+    {
+        using var game = new WholeGame(day: 6, offers: true, at: Festivities.Regatta.AddHours(22));
+        game.EnterEvent();
+        bool IsOffered(string id) => game.Get<PromotionsManager>().Promotions["ev01_promo_" + id].Available;
+        IMilestone[] milestones = ((IEventContent)game.Stats.CurrentContent!).milestones;
+        game.Earn(milestones[0].milestoneData.targetAmount + milestones[1].milestoneData.targetAmount);
+        Assert.Equal((false, false), (IsOffered("start"), IsOffered("global")));
+        game.Give(game.Stats.GameCurrencyId!, milestones[2].milestoneData.targetAmount);
+        game.Host.Run(3);
+        Assert.Equal((true, false), (IsOffered("start"), IsOffered("global")));
+
+        game.CloseDialogs();
+        game.Wait(TimeSpan.FromHours(3));
+        Assert.Equal((true, true), (IsOffered("start"), IsOffered("global")));
+    }
+
+    [Fact]
     public void An_events_market_sells_its_own_currency_and_has_its_own_promotions()
     {
         using var game = new WholeGame(day: 6, offers: true, at: new DateTimeOffset(2026, 2, 7, 20, 0, 0, TimeSpan.Zero));

@@ -1,0 +1,118 @@
+using System.Text.RegularExpressions;
+using Features.GamePass;
+using Tests.SeasonPass;
+using Veltrane;
+
+namespace Tests.Model.Goals;
+
+/// <summary>Every kind of goal and task that is authored hears of what the player does on the screen.</summary>
+public class GoalsInPlayTests
+{
+    private const int InKiteDays = 0;
+
+    // A day that has a goal of the kind, and what its first such goal asks for.
+    private static readonly Dictionary<string, (int Day, Action<WholeGame> Deed)> GoalDeeds = new()
+    {
+        [nameof(BuySpecificGeneratorGoalData)] = (3, Deeds.WorkInAllShops),
+        [nameof(CollectCurrencyGoalData)] = (3, Deeds.SellBread),
+        [nameof(CollectFromSpecificGeneratorGoalData)] = (4, Deeds.WorkInAllShops),
+        [nameof(GetGeneratorUnitsForSpecificGeneratorGoalData)] = (3, Deeds.WorkInAllShops),
+        [nameof(GetGeneratorUnitsForGeneratorsGoalData)] = (4, Deeds.WorkInAllShops),
+        [nameof(GetGeneratorUnitsForAllGeneratorsGoalData)] = (3, Deeds.WorkInAllShops),
+        [nameof(GetTotalGeneratorUnitsGoalData)] = (3, Deeds.WorkInAllShops),
+        [nameof(HitGeneratorUnitTargetsGoalData)] = (3, Deeds.WorkInAllShops),
+        [nameof(AutomateGeneratorsGoalData)] = (3, Deeds.AutomateAllShops),
+        [nameof(AutomateSpecificGeneratorGoalData)] = (3, Deeds.AutomateAllShops),
+        [nameof(SpendCurrencyGoalData)] = (5, Deeds.RenovateFirstShop),
+        [nameof(UpgradeCurrencyTypeGoalData)] = (2, Deeds.RenovateFirstShop),
+        [nameof(UpgradeAnyCurrencyGoalData)] = (InKiteDays, Deeds.RenovateFirstShop),
+        [nameof(GetUpgradesForSpecificCurrencyGoalData)] = (3, Deeds.TrainHazel),
+        [nameof(CollectUpgradeableCurrencyGoalData)] = (3, Deeds.OpenFreeCrate),
+        [nameof(MakeTradeGoalData)] = (3, Deeds.TradeAtTheQuay),
+    };
+
+    private static readonly Dictionary<string, Action<WholeGame>> TaskDeeds = new()
+    {
+        ["CollectCards"] = Deeds.OpenFreeCrate,
+        ["CollectFromRepeaters"] = Deeds.EmptyTheWell,
+        ["CompleteGoals"] = Deeds.ClaimGoal,
+        ["CompleteMilestones"] = Deeds.ReachMilestone,
+        ["DoTrades"] = Deeds.TradeAtTheQuay,
+        ["OpenCrate"] = Deeds.OpenFreeCrate,
+        ["PurchaseCardsFromStore"] = Deeds.BuyCardFromTheShelf,
+        ["SpendSoftCurrency"] = Deeds.TrainHazel,
+        ["UpgradeBusinesses"] = Deeds.RenovateFirstShop,
+        ["UpgradeCharacters"] = Deeds.TrainHazel,
+        ["UseTimeSkip"] = Deeds.TakeNap,
+        ["WatchRewardAds"] = Deeds.WatchWeatherFilm,
+    };
+
+    public static TheoryData<string> GoalKinds => [.. Authored("data/", @"""kind"": ""(\w+GoalData)""")];
+
+    public static TheoryData<string> TaskActions => [.. Authored("server/", @"""Action"": ""(\w+)""")];
+
+    [Theory]
+    [MemberData(nameof(GoalKinds))]
+    public void A_days_goal_moves(string kind)
+    {
+        (int day, Action<WholeGame> deed) = GoalDeeds[kind];
+        using WholeGame game = day == InKiteDays ? new(day: 7, at: Festivities.KiteDays.AddHours(1)) : new(day);
+        if (day == InKiteDays) game.EnterEvent();
+        GoalSequenceSavedData slot = Offer(game, kind).goalSequenceSavedData;
+        double before = slot.Progression;
+
+        deed(game);
+
+        Assert.True(slot.Progression > before, $"{slot.GoalId} stays at {before} of {slot.DynamicTargetProgression}");
+    }
+
+    [Theory]
+    [MemberData(nameof(TaskActions))]
+    public void A_task_of_the_pass_moves(string action)
+    {
+        using var play = new PassPlay();
+        string slot = Offer(play, action);
+        Assert.Equal(0, play.Progress(slot));
+
+        TaskDeeds[action](play.Game);
+
+        Assert.True(play.Progress(slot) > 0);
+    }
+
+    private static IEnumerable<string> Authored(string folder, string pattern) => ContentPack.Default.List(folder)
+        .SelectMany(file => Regex.Matches(ContentPack.Default.ReadText(file), pattern), (_, match) => match.Groups[1].Value).Distinct().Order();
+
+    // As if those before it in its slot had been claimed.
+    private static IGoal Offer(WholeGame game, string kind)
+    {
+        IStage stage = game.Stats.CurrentStage!;
+        var data = game.Get<IStaticDataManager>();
+        (int slot, int place) = stage.stageData.goalDataSequences
+            .Select((sequence, slot) => (slot, place: Array.FindIndex(sequence.goalIds, id => data.GetData<IGoalData>(id)!.GetType().Name == kind)))
+            .First(found => found.place >= 0);
+        stage.stageSavedData.goalSequenceSavedData[slot] = new GoalSequenceSavedData(slot) { GoalIndex = place };
+        bool inEvent = game.Stats.IsInEvent;
+        game.Restart();
+        game.Host.Run(1);
+        if (inEvent) game.EnterEvent();
+        game.CloseDialogs();
+        IGoal goal = game.Stats.CurrentStage!.activeGoals[slot]!;
+        Assert.Equal(kind, goal.goalData.GetType().Name);
+        return goal;
+    }
+
+    // Quests make way when they are claimed, and the daily tasks with the day.
+    private static string Offer(PassPlay play, string action)
+    {
+        for (int day = 0; day < 5; day++)
+        {
+            string[] slots = [.. play.Pass.TaskScheduler.TasksSlots.Keys.Where(slot => play.Offered(slot) is not null)];
+            if (Array.Find(slots, AsksForIt) is { } found) return found;
+            foreach (string slot in slots.Where(slot => slot.StartsWith("Quest"))) play.Claim(play.Offered(slot)!);
+            play.Wait(TimeSpan.FromDays(1));
+        }
+        throw new InvalidOperationException($"No task asks for {action}.");
+
+        bool AsksForIt(string slot) => play.Facade.GamePassRunner.GetTaskData<TaskModel>(play.Offered(slot)!.GetState()).Action == action;
+    }
+}
