@@ -1,5 +1,4 @@
 using Features.Cards;
-using Services.StoreService;
 using Tests.Features.Cards;
 using UI;
 using UI.Modals;

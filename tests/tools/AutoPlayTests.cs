@@ -43,7 +43,7 @@ public class AutoPlayTests
             ("GeneratorRowLeft", "Overlay/PrepurchaseDisplay/Content/PrepurchaseBackgroundBottom/BuyButton UpgradeButton CollectButton"),
             ("Collector", "CollectButtonFull"), ("PlotPointController", "ContinueButton"), ("NewBusinessModal", "ContinueButton"),
             ("WelcomeBackModal", "ButtonContinue"), ("WelcomeBackBonusModal", "ButtonContinue/ButtonBG"),
-            ("WelcomeBackPremiumBonusNotEnoughModal", "BaseButton"), ("TimeSkipCompleteModal", "ButtonCollect"),
+            ("WelcomeBackPremiumBonusNotEnoughModal", "BaseButton"), ("TimeSkipCompleteModal", "ButtonCollect"), ("StoreScreen", "BaseButton"),
         ];
         using var game = new WholeGame();
         Assert.True(game.Sees("GeneratorPanel_mg01_generator01") && game.Sees("GeneratorPanel_mg01_generator02"));

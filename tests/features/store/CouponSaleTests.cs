@@ -31,7 +31,7 @@ public class CouponSaleTests
         game.Pick(market.GetAllInChildren<HardCurrencyStoreItem>()[1], presses: 2);
         game.Tap("Ok");
         Assert.Equal((pearls + 100, "x20", false), (game.Amount(Pearls), game.Text("HardCurrencyStoreItem(Clone)/Amount"), game.Sees("Pearls/Coupon")));
-        game.Tap("Beam/Row/Close");
+        game.Tap("Beam/Row/BaseButton");
         game.Host.Run(2);
         Assert.False(game.Sees("Coupons"));
 

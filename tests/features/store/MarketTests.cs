@@ -32,7 +32,7 @@ public class MarketTests
         game.ScrollTo(market.GetInChildren<AdTicketsCurrencyStoreItem>()!.Node);
         game.Host.Picture("market_tickets");
 
-        game.Tap("Beam/Row/Close");
+        game.Tap("Beam/Row/BaseButton");
         Assert.Equal((GameScreen.Type.MainScreen, 30), (game.Screens.CurrentScreen, GameTime.TargetFrameRate));
     }
 
@@ -85,7 +85,7 @@ public class MarketTests
         using var game = new WholeGame(day: 2);
         game.OpenMarket();
         Assert.Equal((true, false), (game.Sees("NoNaps"), game.Sees("NapTiles")));
-        game.Tap("Beam/Row/Close");
+        game.Tap("Beam/Row/BaseButton");
         game.AutomateFirstShop();
         game.Give("shrd_currency_timeskip_1_hour", 1);
         TimeSkipStoreItem nap = game.OpenMarket().GetTimeSkipStoreItem(0);

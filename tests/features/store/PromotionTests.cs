@@ -79,7 +79,7 @@ public class PromotionTests
         Promotion deal = game.Trigger("lamplighter");
         game.Wait(TimeSpan.FromHours(5));
         Assert.Equal(6 * 3600, deal.SecondsRemaining);
-        game.Tap("Beam/Row/Close");
+        game.Tap("Beam/Row/BaseButton");
         game.Wait(TimeSpan.FromHours(6));
 
         var lastChance = game.Dialog<PromotionConfirmationModal>();

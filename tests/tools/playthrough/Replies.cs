@@ -12,7 +12,7 @@ internal sealed class Replies(WholeGame game, Hand hand, Random luck)
     private const int MostReplies = 1500, MostTriesOnFrame = 10;
 
     private static readonly string[] WaysOn = ["ButtonComplete", "SkipButton", "ButtonRewards", "ButtonNext", "ButtonContinue", "ContinueButton", "Continue", "ButtonCollect"];
-    private static readonly string[] WaysBack = ["Close", "Back", "Cancel"];
+    private static readonly string[] WaysBack = ["Close", "Back", "Cancel", "BaseButton"];
 
     private readonly Newcomer _newcomer = new(game);
     private int _triesOnFrame;
