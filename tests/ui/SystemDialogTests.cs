@@ -28,7 +28,6 @@ public sealed class SystemDialogTests : IDisposable
         NativeDialog dialog = LoadingErrorNativeDialog.Create("[default]:1 + 1 = 3");
         dialog.Closed += () => closed++;
         dialog.Show();
-        _host.Expect("NullReferenceException");
         _host.Answer("Email Support");
         string mail = Assert.Single(_host.OpenedAddresses).AbsoluteUri;
         Assert.Equal(1, closed);
@@ -36,7 +35,7 @@ public sealed class SystemDialogTests : IDisposable
         string text = Uri.UnescapeDataString(mail);
         Assert.Contains("ErrorDetails: [default]:1 + 1 = 3\n\n\n", text);
         Assert.Contains($"INSTALLID: {PexilInstallAnalytics.Instance.RandomInstallGUID}", text);
-        Assert.EndsWith("Event Segment: \n\n\nFailed to pull info", text);
+        Assert.Contains("Custom Name: \n\n\nDEVICE INFO:", text);
     }
 
     [Fact]

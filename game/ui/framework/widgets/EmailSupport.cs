@@ -37,7 +37,7 @@ public static class EmailSupport
             text.Append($"Time: {TimeConverter.ToEpoch(Clock.UtcNow)}" + Gap);
             text.Append(BuildVersionService.GetVersionDescription() + Gap);
             text.Append("Event Segment: " + PexilRemoteConfig.Instance.EventSegment + Gap);
-            text.Append("Custom Name: " + UserService.Instance.CurrentSession!.PlayerData.name + Gap);
+            text.Append("Custom Name: " + UserService.Instance.CurrentSession?.PlayerData.name + Gap);
             text.Append(DeviceInfo.GetDeviceInfo());
         }
         catch (Exception failure)
