@@ -31,6 +31,7 @@ public sealed unsafe class WindowHost : Host
     {
         _renderer = new Renderer(); // Not before: it belongs to the state that the base class has just made.
         SDL_SetHint(SDL_HINT_VIDEO_FORCE_EGL, "1"); // The other way to reach the driver crashes under X11.
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0"); // With it, a quick click arrives twice under a window manager that watches clicks.
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         SDL_SetHint(SDL_HINT_APP_ID, options.Identifier);
         LinuxLibraries.SkipMissingWayland();
