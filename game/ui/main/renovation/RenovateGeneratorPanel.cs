@@ -185,7 +185,7 @@ public sealed class RenovateGeneratorPanel : Component, IDisposable
     {
         for (int i = 0; i < _characterDisplays.Length; i++)
         {
-            bool hasPlace = i < _generator?.characters.Length;
+            bool hasPlace = _generator is null || i < _generator.characters.Length;
             _characterDisplays[i].Object.SetActive(hasPlace);
             if (hasPlace && IsPurchased && CardOf(_generator!.characters[i]) is { obtained: true } card) _characterDisplays[i].Initialize(card);
             else _characterDisplays[i].ShowLocked();
