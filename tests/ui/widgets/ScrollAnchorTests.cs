@@ -144,7 +144,7 @@ public sealed class ScrollAnchorTests : AuthoredFixture
     }
 
     [Fact]
-    public void Drags_on_a_proxy_move_its_parent_and_can_be_listened_to()
+    public void Drags_and_the_wheel_on_a_proxy_move_its_parent_and_can_be_listened_to()
     {
         ScrollView page = Scroll("Page", 0, 0, 400, 400, null, 400, 1400, vertical: true);
         page.VerticalPosition = 0;
@@ -159,6 +159,11 @@ public sealed class ScrollAnchorTests : AuthoredFixture
         Assert.True(page.VerticalPosition > 0.05f);
         Assert.Equal(0, proxy.Content.AnchoredPosition.Y);
         Assert.True(drags > 3);
+
+        page.StopMovement();
+        page.VerticalPosition = 0;
+        Host.Scroll(new Vector2(200, 100), 1);
+        Assert.True(page.VerticalPosition > 0.05f);
     }
 
     private sealed class Floor(float bottom, float top) : IScrollCullable

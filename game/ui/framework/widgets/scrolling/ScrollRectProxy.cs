@@ -1,6 +1,6 @@
 namespace UI;
 
-/// <summary>A scroll view whose drags move another one, if it is set.</summary>
+/// <summary>A scroll view whose drags and wheel move another one, if it is set.</summary>
 public class ScrollRectProxy : ScrollView
 {
     [Authored(Optional = true)]
@@ -16,6 +16,12 @@ public class ScrollRectProxy : ScrollView
     {
         if (parentScrollRect.Exists()) parentScrollRect.OnDrag(pointer);
         else base.OnDrag(pointer);
+    }
+
+    public override void OnScroll(PointerInfo pointer)
+    {
+        if (parentScrollRect.Exists()) parentScrollRect.OnScroll(pointer);
+        else base.OnScroll(pointer);
     }
 
     public override void OnDragEnd(PointerInfo pointer)
