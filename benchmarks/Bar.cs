@@ -1,50 +1,29 @@
-using System.Reflection;
-using BenchmarkDotNet.Reports;
-
 namespace Benchmarks;
 
-/// <summary>What a benchmark may cost at the most. After a run, each that has one is held to it.</summary>
-[AttributeUsage(AttributeTargets.Method)]
-public sealed class BarAttribute : Attribute
+/// <summary>What something may cost at the most.</summary>
+internal sealed record Bar(string Name, double Most, string Unit)
 {
-    public double Milliseconds { get; set; } = double.PositiveInfinity;
+    private const string Mark = "measured\t";
 
-    /// <summary>Allocated in one call; the class needs a MemoryDiagnoser.</summary>
-    public double Bytes { get; set; } = double.PositiveInfinity;
+    /// <summary>For what the whole process takes of the processor.</summary>
+    public static Bar PerSecond(string name, double milliseconds) => new(name, milliseconds, "ms a second");
 
-    /// <summary>How many times the class's baseline.</summary>
-    public double TimesBaseline { get; set; } = double.PositiveInfinity;
-}
+    /// <summary>Hands a figure from the trial's process to the one that judges.</summary>
+    public void Tell(double figure, string remark = "") => Console.WriteLine($"{Mark}{Name}\t{figure}\t{remark}");
 
-public static class Bar
-{
-    /// <summary>Prints who met their bars; false when one did not.</summary>
-    public static bool Report(IEnumerable<Summary> summaries)
+    /// <summary>What was told of this bar in a trial's output, if anything.</summary>
+    public (double Figure, string Remark)? Find(IEnumerable<string> output) =>
+        output.LastOrDefault(line => line.StartsWith($"{Mark}{Name}\t", StringComparison.Ordinal))?.Split('\t') is [_, _, var figure, var remark]
+            ? (double.Parse(figure), remark)
+            : null;
+
+    /// <summary>Prints the verdict; false when the bar was missed or not measured.</summary>
+    public bool Judge(IEnumerable<string> output)
     {
-        bool areMet = true;
-        foreach (Summary summary in summaries)
-        {
-            double? baseline = summary.Reports.FirstOrDefault(report => summary.IsBaseline(report.BenchmarkCase))?.ResultStatistics?.Median;
-            foreach (BenchmarkReport report in summary.Reports)
-            {
-                if (report.BenchmarkCase.Descriptor.WorkloadMethod.GetCustomAttribute<BarAttribute>() is not { } bar)
-                    continue;
-                double? time = report.ResultStatistics?.Median;
-                areMet &= Check(report, time / 1e6, bar.Milliseconds, "ms")
-                    & Check(report, report.GcStats.GetBytesAllocatedPerOperation(report.BenchmarkCase), bar.Bytes, "bytes")
-                    & Check(report, time / baseline, bar.TimesBaseline, "times the baseline");
-            }
-        }
-        return areMet;
-    }
-
-    private static bool Check(BenchmarkReport report, double? measured, double most, string unit)
-    {
-        if (double.IsPositiveInfinity(most))
-            return true;
-        bool isMet = measured <= most;
-        Console.WriteLine($"{(isMet ? "met   " : "MISSED")} {report.BenchmarkCase.Descriptor.GetFilterName()}{report.BenchmarkCase.Parameters.DisplayInfo}: "
-            + $"{(measured is { } number ? number.ToString("0.###") : "nothing measured")} of {most} {unit}");
+        (double Figure, string Remark)? told = Find(output);
+        bool isMet = told?.Figure <= Most;
+        string verdict = isMet ? "met" : told is null ? "NOT MEASURED" : "MISSED";
+        Console.WriteLine($"{verdict,-12} {Name,-34} {told?.Figure,7:0.###} of {Most} {Unit}   {told?.Remark}".TrimEnd());
         return isMet;
     }
 }

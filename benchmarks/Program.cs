@@ -1,8 +1,16 @@
-using BenchmarkDotNet.Running;
+using System.Globalization;
 using Benchmarks;
 
-if (args is [BareWindow.Argument])
-    return BareWindow.Run();
-
-// All of them, or those that the arguments choose: --filter '*Window*'
-return Bar.Report(BenchmarkSwitcher.FromAssembly(typeof(Bar).Assembly).Run(args.Length == 0 ? ["--filter", "*"] : args)) ? 0 : 1;
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+switch (args)
+{
+    case [BareWindow.Argument]:
+        return BareWindow.Run();
+    case [Judge.TrialArgument, var name, var folder, .. var bars]:
+        Trial.All.Single(trial => trial.Name == name).Run(folder, bar => bars.Contains(bar.Name));
+        return 0;
+    case ["--day", var number, .. var words] when int.TryParse(number, out int day):
+        return Judge.Run(day, words) ? 0 : 1;
+    default:
+        return Judge.Run(FullTown.Day, args) ? 0 : 1;
+}

@@ -11,7 +11,7 @@ namespace Lantern;
 /// Runs the program in a window, in real time. An inactive window has lost the focus, a minimised one is paused,
 /// closing it ends the program.
 /// </summary>
-public sealed unsafe class WindowHost : Host
+public unsafe class WindowHost : Host
 {
     /// <summary>How often posts and awaits get their turn while no frame runs.</summary>
     private const int PausedMilliseconds = 100;
@@ -24,6 +24,7 @@ public sealed unsafe class WindowHost : Host
     private IWindowPicture _picture = null!;
     private (int Width, int Height) _size;
     private bool _isExposed;
+    private long _frameDue;
 
     /// <summary>Opens the window.</summary>
     /// <exception cref="NoDisplayException">There is no display, or it can't be used.</exception>
@@ -47,6 +48,7 @@ public sealed unsafe class WindowHost : Host
         SetIcon(options);
         FollowSize();
         Mixer.Output = new SdlSoundOutput();
+        _frameDue = Clock.Provider.GetTimestamp();
     }
 
     public override Vector2 ScreenSize => new(_size.Width, _size.Height);
@@ -74,27 +76,8 @@ public sealed unsafe class WindowHost : Host
     /// <summary>Runs until the program ends.</summary>
     public void Run()
     {
-        long next = Clock.Provider.GetTimestamp();
-        while (!HasQuit)
-        {
-            TakeEvents();
-            FollowSize();
-            RunFrame();
-            AskDialogs();
-            if (IsPaused)
-            {
-                // An event, such as the window's return, ends the wait.
-                SDL_WaitEventTimeout(null, PausedMilliseconds);
-                next = Clock.Provider.GetTimestamp();
-                continue;
-            }
-            next += (long)(FrameTime.TotalSeconds * Clock.Provider.TimestampFrequency);
-            TimeSpan left = Clock.Provider.GetElapsedTime(Clock.Provider.GetTimestamp(), next);
-            if (left > TimeSpan.Zero)
-                SDL_DelayNS((ulong)left.TotalNanoseconds);
-            else
-                next = Clock.Provider.GetTimestamp();
-        }
+        for (RunTurn(); !HasQuit; RunTurn())
+            AwaitFrame();
     }
 
     public override void Dispose()
@@ -104,6 +87,7 @@ public sealed unsafe class WindowHost : Host
         _picture.Dispose();
         SDL_DestroyWindow(_window);
         SDL_Quit();
+        GC.SuppressFinalize(this);
     }
 
     /// <summary>Not at once, so that the scene that belongs to it is there behind it.</summary>
@@ -115,6 +99,31 @@ public sealed unsafe class WindowHost : Host
     {
         if (!SDL_OpenURL(address.AbsoluteUri))
             Log.Warning($"The system can't open an address: {SDL_GetError()}");
+    }
+
+    /// <summary>Takes what the user did and runs a frame.</summary>
+    protected void RunTurn()
+    {
+        TakeEvents();
+        FollowSize();
+        RunFrame();
+        AskDialogs();
+    }
+
+    /// <summary>Sleeps until the next frame is due.</summary>
+    protected void AwaitFrame()
+    {
+        _frameDue += (long)(FrameTime.TotalSeconds * Clock.Provider.TimestampFrequency);
+        TimeSpan left = Clock.Provider.GetElapsedTime(Clock.Provider.GetTimestamp(), _frameDue);
+        if (!IsPaused && left > TimeSpan.Zero)
+        {
+            SDL_DelayNS((ulong)left.TotalNanoseconds);
+            return;
+        }
+        // An event, such as the window's return, ends the wait.
+        if (IsPaused)
+            SDL_WaitEventTimeout(null, PausedMilliseconds);
+        _frameDue = Clock.Provider.GetTimestamp();
     }
 
     protected override void Draw()

@@ -1,0 +1,23 @@
+using Tests;
+using Tests.Tools;
+
+namespace Benchmarks;
+
+/// <summary>A late day with every shop at work, a season pass, news, and a place on the leaderboard of a running event.</summary>
+internal static class FullTown
+{
+    public const int Day = 24;
+
+    /// <summary>An hour into a regatta.</summary>
+    public static readonly DateTimeOffset Time = new(2026, 2, 6, 17, 0, 0, TimeSpan.Zero);
+
+    public static void Make(int day, string folder, DateTimeOffset time) => SaveProgram.Make(day, folder, time, game =>
+    {
+        if (time != Time) return;
+        game.EnterEvent();
+        game.Earn(1e6);
+        SaveProgram.OpenEveryShop(game);
+        game.CloseDialogs();
+        game.GoHome();
+    });
+}

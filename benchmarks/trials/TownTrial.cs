@@ -1,0 +1,70 @@
+using UI;
+
+namespace Benchmarks;
+
+/// <summary>The full town, as it runs all day.</summary>
+internal sealed class TownTrial : Trial
+{
+    // Time for two saves and a flight of the plane.
+    private const double SecondsOfPlay = 75;
+    private const double SecondsOfFlight = 11;
+
+    private static readonly Bar Play = Bar.PerSecond("town: play", 45), Scrolling = Bar.PerSecond("town: scrolling", 90);
+    private static readonly Bar Plane = Bar.PerSecond("town: while the plane flies", 90), Minimised = Bar.PerSecond("town: minimised", 5);
+    private static readonly Bar Update = new("town: update and layout", 0.3, "ms a frame"), Allocation = new("town: allocation", 0, "bytes a frame");
+
+    public override Bar[] Bars => [Play, Update, Allocation, Plane, Scrolling, Minimised];
+
+    public override void Run(string dataFolder, Predicate<Bar> isWanted)
+    {
+        using var visitor = new Visitor(dataFolder);
+        MeasuredWindow window = visitor.Window;
+        // Among the shops, where most is going on.
+        visitor.Screens.GetActiveScreen!.AnchorHandler!.GoToPosition(0.25f);
+        window.Settle();
+        if (isWanted(Play) || isWanted(Update)) MeasurePlay(visitor);
+        if (isWanted(Allocation)) MeasureAllocation(visitor);
+        if (isWanted(Plane))
+        {
+            SceneObject.FindAny<AirplaneController>()!.ShowPlane();
+            double first = window.Cost(SecondsOfFlight / 2);
+            window.SavePicture("plane");
+            visitor.Tell(Plane, (first + window.Cost(SecondsOfFlight / 2)) / 2);
+        }
+        if (isWanted(Scrolling))
+        {
+            window.Settle(visitor.Scroll);
+            visitor.Tell(Scrolling, window.Cost(10, visitor.Scroll));
+        }
+        if (!isWanted(Minimised)) return;
+        window.SetMinimised(true);
+        window.Settle();
+        visitor.Tell(Minimised, window.Cost(20));
+    }
+
+    private static void MeasurePlay(Visitor visitor)
+    {
+        (TimeSpan updating, int frames) = (TimeSpan.Zero, 0);
+        double cost = visitor.Window.Cost(SecondsOfPlay, () => (updating, frames) = (updating + visitor.Window.Updating, frames + 1));
+        if (!visitor.Screens.IsClearMainScreen()) throw new InvalidOperationException("Something has come between the player and the town.");
+        visitor.Tell(Play, cost, $"{visitor.Stats.StageGenerators.Count} shops, {frames / SecondsOfPlay:0} frames a second");
+        visitor.Tell(Update, updating.TotalMilliseconds / frames);
+    }
+
+    /// <summary>Which frame a poll or a save falls into can't be seen from here, so the costliest tenth is left out.</summary>
+    private static void MeasureAllocation(Visitor visitor)
+    {
+        Label[] labels = [.. SceneObject.FindAll<Label>(inactive: true)];
+        string[] texts = [.. labels.Select(label => label.Text)];
+        List<long> bytes = [];
+        visitor.Window.Run(15, () =>
+        {
+            string[] before = texts;
+            texts = [.. labels.Select(label => label.Text)];
+            if (texts.SequenceEqual(before)) bytes.Add(visitor.Window.Bytes);
+        });
+        if (bytes.Count < 30) return;
+        bytes.Sort();
+        visitor.Tell(Allocation, bytes[bytes.Count * 9 / 10], $"{bytes.Count(count => count == 0)} of {bytes.Count} frames without a new text took none");
+    }
+}

@@ -1,0 +1,97 @@
+using UI;
+using Veltrane;
+
+namespace Benchmarks;
+
+/// <summary>The way through every screen of the game, from the town and back to it.</summary>
+internal sealed class Tour(Visitor visitor)
+{
+    public const string Garden = "the garden", Event = "an event", Leaderboard = "the leaderboard";
+
+    private const string Crate = "a waiting crate", Evening = "the evening";
+
+    private static readonly (string Name, string Button)[] Tabs =
+        [("Shops", "Tabs/Shops"), ("People", "Tabs/People"), ("Market", "Tabs/Store"), ("Friends", "Tabs/Friends"), ("the season pass", "Sides/SeasonPass")];
+
+    public static IEnumerable<string> Stops => [.. Tabs.Select(tab => tab.Name), Crate, Garden, Event, Leaderboard, Evening];
+
+    /// <summary>Called with a stop's name just before the frame that opens it.</summary>
+    public Action<string>? Opening { get; init; }
+
+    /// <summary>Called when a stop is there, with nothing over it.</summary>
+    public Action<string>? Arrived { get; init; }
+
+    private MeasuredWindow Window => visitor.Window;
+
+    /// <summary>All stops but the evening.</summary>
+    public void Walk()
+    {
+        foreach ((string name, string button) in Tabs)
+        {
+            Visit(name, button);
+            visitor.ReturnToTown();
+        }
+        VisitCrate();
+        VisitGarden();
+        VisitEvent();
+    }
+
+    /// <summary>From there, no way leads back to this day.</summary>
+    public void EndTheDay()
+    {
+        IStage stage = visitor.Stats.CurrentStage!;
+        stage.stageSavedData.goalSequenceSavedData[0]!.GoalIndex = stage.stageData.numberOfGoalsRequired;
+        Open(Evening, PexilLoader.Instance.StartAscend);
+        Window.RunUntil(() => SceneObject.Find("BattleTip/Background/Button") is not null, Evening);
+        Arrived?.Invoke(Evening);
+    }
+
+    private void Visit(string name, string button, Func<bool>? hasCome = null)
+    {
+        Window.Tap(button);
+        Opening?.Invoke(name);
+        Window.Run(0.5);
+        if (hasCome is not null) Window.RunUntil(hasCome, name);
+        visitor.ClearTheView();
+        Arrived?.Invoke(name);
+    }
+
+    private void Open(string name, Action open)
+    {
+        MainThread.Post(open);
+        Opening?.Invoke(name);
+        Window.Run(0.5);
+    }
+
+    private void VisitCrate()
+    {
+        Open(Crate, () => visitor.ShowCrate());
+        Window.Run(2);
+        Arrived?.Invoke(Crate);
+        while (SceneObject.Find("ButtonComplete") is null) visitor.Tap("SkipButton");
+        visitor.Tap("ButtonComplete");
+        visitor.ClearTheView();
+    }
+
+    private void VisitGarden()
+    {
+        visitor.Screens.GetActiveScreen!.AnchorHandler!.GoToPosition(0);
+        Window.Run(1.5);
+        Visit(Garden, "Prizes/Collections", () => SceneObject.FindAny<CollectionsFeatureInitializer>() is { IsActive: true } && !IsLoading());
+        visitor.Tap("GardenScreen/Exit", () => SceneObject.FindAny<CollectionsFeatureInitializer>() is null && !IsLoading());
+        visitor.ClearTheView();
+    }
+
+    private void VisitEvent()
+    {
+        visitor.Tap("Event/Views/InProgress");
+        Visit(Event, "Enter", () => !IsLoading() && visitor.Stats.IsInEvent);
+        Visit(Leaderboard, "Tabs/Friends");
+        visitor.ReturnToTown();
+        visitor.Tap("Event/Views/Exit");
+        visitor.Tap("Leave", () => !IsLoading() && !visitor.Stats.IsInEvent);
+        visitor.ClearTheView();
+    }
+
+    private static bool IsLoading() => !PexilLoader.Instance.IsLoaded || SceneObject.FindAny<ContentLoadingScreen>() is not null;
+}
