@@ -1,5 +1,6 @@
 using Tests;
 using Tests.Tools;
+using Veltrane;
 
 namespace Benchmarks;
 
@@ -16,7 +17,12 @@ internal static class FullTown
         if (time != Time) return;
         game.EnterEvent();
         game.Earn(1e6);
-        SaveProgram.OpenEveryShop(game);
+        foreach (IGenerator stall in game.Stats.StageGenerators)
+        {
+            stall.Buy();
+            game.Host.Step();
+            stall.Automate();
+        }
         game.CloseDialogs();
         game.GoHome();
     });

@@ -61,6 +61,11 @@ internal static class Judge
             process.WaitForExit();
             return output.ReplaceLineEndings("\n").Split('\n');
         }
+        catch (Exception failure)
+        {
+            Console.Error.WriteLine(failure);
+            return [];
+        }
         finally
         {
             folder.Delete(recursive: true);

@@ -1,6 +1,7 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
 using Core;
+using Features.GamePass;
 using UI.Modals;
 
 namespace Benchmarks;
@@ -14,6 +15,7 @@ internal sealed partial class DialogOpener(Visitor visitor, Type kind)
     public string? Place =>
         Name is nameof(CollectionsNewTierModal) or nameof(CollectionsNewRewardModal) or nameof(CollectionsProgressModal) ? Tour.Garden
         : Name.Contains("Event", StringComparison.Ordinal) ? Tour.Event
+        : Name == nameof(GamePassIntroModal) ? Tour.Pass
         : null;
 
     /// <summary>Null until it has been opened.</summary>

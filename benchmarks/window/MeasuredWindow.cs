@@ -106,7 +106,7 @@ internal sealed class MeasuredWindow : WindowHost
     public unsafe void SavePicture(string name)
     {
         Directory.CreateDirectory(PictureFolder);
-        using SDLPointerArray<SDL_Window>? windows = SDL_GetWindows();
+        using SDLOpaquePointerArray<SDL_Window>? windows = SDL_GetWindows();
         SDL_SavePNG(SDL_GetWindowSurface(windows![0]), Path.Combine(PictureFolder, name + ".png"));
     }
 

@@ -61,7 +61,7 @@ internal sealed class Props(Visitor visitor, string dialog)
         nameof(UpgradeLevelData) => Card.GetLevelUpgradeData(Card.currentLevel),
         nameof(ICurrency) when dialog == nameof(CollectorInfoModal) => Card,
         nameof(ICurrency) => dialog == nameof(CurrencyConversionModal) ? Stats.TimeSkip1HourCurrency : Stats.HardCurrency,
-        nameof(ICollectorEntity) => visitor.Get<ICollectorManager>().GetCollectorByCurrencyId(Card.currencyData.id),
+        nameof(ICollectorEntity) => visitor.Get<ICollectorManager>().GetAssociatedCollectorByCurrency(Card.currencyData.id),
         nameof(CurrencyDataAsset) => CurrencyDataAsset.Of((CurrencyData)Stats.TimeSkip1HourCurrency!.currencyData),
         nameof(SkipTimeOption) => new SkipTimeOption { OfferId = "benchmark", TimeAmount = 3600, Cost = 5 },
         nameof(IGenerator) => Stats.StageGenerators[^1],
@@ -71,7 +71,7 @@ internal sealed class Props(Visitor visitor, string dialog)
         nameof(ITimedCurrency) => Stage.timedCurrencySets[0].TimedCurrencies[0],
         nameof(Trade) => new Trade(Lanterns, Pearls),
         nameof(Exchange) => new Exchange(Lanterns, Pearls),
-        nameof(Promotion) => visitor.Get<PromotionsManager>().Promotions.Values.First(),
+        nameof(Promotion) => Offer(),
         nameof(FinalStanding) => FinalStanding.Of(visitor.Get<EventLeaderboardsManager>()),
         nameof(IEventCalendarItem) => Stats.ActiveEvent,
         nameof(NudgeSettingsBase) => SceneObject.FindAll<NudgeManager>(inactive: true)[0].NudgeSettings[0],
@@ -81,13 +81,20 @@ internal sealed class Props(Visitor visitor, string dialog)
         nameof(Sprite) => Assets.Sprite("coin"),
         "Sprite[]" => new[] { Assets.Sprite("coin") },
         "IList`1" => new[] { Lanterns, Pearls },
-        "List`1" => visitor.Get<IGamePassFacade>().GetCurrentState()!.Tasks.Take(2).ToList(),
+        "List`1" => Running.Pass.Tasks.Take(2).Select(task => task.GetState()).ToList(),
         "Dictionary`2" => visitor.Get<IRewardManager>().GetReward(Crate.rewardId)!.CalculateRewardsByRarity(null),
         nameof(Button) => SceneObject.Find("Tabs/Friends")!.GetInChildren<Button>(),
-        nameof(PromotionIconDisplay) => null,
+        nameof(PromotionIconDisplay) => Templates.Get("PromotionIcon").Create<PromotionIconDisplay>(visitor.Screens.ModalCanvas.Node, active: false),
         nameof(DependencyContainer) => PexilLoader.Instance.DependencyContainer,
         _ => null,
     };
+
+    private Promotion Offer()
+    {
+        Promotion promotion = visitor.Get<PromotionsManager>().Promotions.Values.First(promotion => !promotion.IsUsedUp);
+        (promotion.Save.active, promotion.Save.startTime) = (true, visitor.Get<ITimerService>().timestampInMilliseconds);
+        return promotion;
+    }
 
     private ClaimGoalAction Claim()
     {

@@ -1,4 +1,6 @@
+using Core;
 using UI;
+using UI.Screens;
 using Veltrane;
 
 namespace Benchmarks;
@@ -6,12 +8,12 @@ namespace Benchmarks;
 /// <summary>The way through every screen of the game, from the town and back to it.</summary>
 internal sealed class Tour(Visitor visitor)
 {
-    public const string Garden = "the garden", Event = "an event", Leaderboard = "the leaderboard";
+    public const string Pass = "the season pass", Garden = "the garden", Event = "an event", Leaderboard = "the leaderboard";
 
     private const string Crate = "a waiting crate", Evening = "the evening";
 
     private static readonly (string Name, string Button)[] Tabs =
-        [("Shops", "Tabs/Shops"), ("People", "Tabs/People"), ("Market", "Tabs/Store"), ("Friends", "Tabs/Friends"), ("the season pass", "Sides/SeasonPass")];
+        [("Shops", "Tabs/Shops"), ("People", "Tabs/People"), ("Market", "Tabs/Store"), ("Friends", "Tabs/Friends"), (Pass, "Sides/SeasonPass")];
 
     public static IEnumerable<string> Stops => [.. Tabs.Select(tab => tab.Name), Crate, Garden, Event, Leaderboard, Evening];
 

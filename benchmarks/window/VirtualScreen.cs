@@ -10,7 +10,11 @@ internal sealed class VirtualScreen : IDisposable
     public VirtualScreen()
     {
         if (!OperatingSystem.IsLinux() || IsSet("DISPLAY") || IsSet("WAYLAND_DISPLAY")) return;
-        _server = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -noreset -screen 0 1280x1200x24") { RedirectStandardOutput = true })!;
+        _server = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -noreset -screen 0 1280x1200x24")
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        })!;
         Environment.SetEnvironmentVariable("DISPLAY", ":" + _server.StandardOutput.ReadLine());
     }
 

@@ -48,7 +48,7 @@ internal sealed class Visitor : IDisposable
             if (!Screens.IsPlayerOccupied()) continue;
             quiet = 0;
             if (Screens.ActiveModal is { } dialog) dialog.Close();
-            else ((Quarn.Framework.PlotPointController)Get<IPlotPointService>().plotPointController).Skip();
+            else ((PlotPointController)Get<IPlotPointService>().plotPointController).Skip();
         }
     }
 
@@ -89,7 +89,7 @@ internal sealed class Visitor : IDisposable
     {
         Screens.ShowBarsOverGamePass();
         Screens.CurrentScreen = GameScreen.Type.MainScreen;
-        Window.Run(0.5);
+        ClearTheView();
     }
 
     public void Dispose() => Window.Dispose();

@@ -29,6 +29,8 @@ public sealed class Renderer : IDisposable
 
     public Renderer()
     {
+        // Only then does the library use the processor's wide instructions, which blend several times as fast.
+        SKGraphics.Init();
         _painter = new Painter(_rasters);
         _clips = new ClipStack(_painter);
         App.LowMemory += _rasters.Clear;

@@ -10,7 +10,7 @@ internal static class SaveProgram
     private const int Customers = 200;
 
     // Time enough for what is played here.
-    private static readonly TimeSpan Lead = TimeSpan.FromMinutes(2);
+    private static readonly TimeSpan Lead = TimeSpan.FromMinutes(4);
 
     public static bool Run(string[] arguments)
     {
@@ -23,17 +23,21 @@ internal static class SaveProgram
         return false;
     }
 
-    public static void Make(int day, string folder)
+    /// <param name="at">When the game is left; now otherwise.</param>
+    /// <param name="play">What else has happened on that day, within a minute or two.</param>
+    public static void Make(int day, string folder, DateTimeOffset? at = null, Action<WholeGame>? play = null)
     {
-        using var game = new WholeGame(day, tutorials: true, offers: true, at: TimeProvider.System.GetUtcNow() - Lead, prepare: SkipIntroductions);
+        DateTimeOffset Present() => at ?? TimeProvider.System.GetUtcNow();
+        using var game = new WholeGame(day, tutorials: true, offers: true, at: Present() - Lead, prepare: SkipIntroductions);
         ClearTheView(game);
         OpenEveryShop(game);
         ClearTheView(game);
+        play?.Invoke(game);
         // Some dialogs come only at a later start.
         game.Restart();
         ClearTheView(game);
         // Up to the present: a start within the next minute goes straight to the town, without a report of the time away.
-        while (game.Host.Clock.GetUtcNow() < TimeProvider.System.GetUtcNow()) game.Host.Run(1);
+        while (game.Host.Clock.GetUtcNow() < Present()) game.Host.Run(1);
         game.Restart(prepare: () => Copy(game.Host.Options.DataFolder, folder));
     }
 
