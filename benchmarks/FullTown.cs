@@ -15,6 +15,8 @@ internal static class FullTown
     public static void Make(int day, string folder, DateTimeOffset time) => SaveProgram.Make(day, folder, time, game =>
     {
         if (time != Time) return;
+        // The garden opens with its first keepsake.
+        game.Give("mg01_keepsake_duck", 1);
         game.EnterEvent();
         game.Earn(1e6);
         foreach (IGenerator stall in game.Stats.StageGenerators)

@@ -9,19 +9,18 @@ internal sealed class TownTrial : Trial
     private const double SecondsOfPlay = 75;
     private const double SecondsOfFlight = 11;
 
-    private static readonly Bar Play = Bar.PerSecond("town: play", 45), Scrolling = Bar.PerSecond("town: scrolling", 90);
-    private static readonly Bar Plane = Bar.PerSecond("town: while the plane flies", 90), Minimised = Bar.PerSecond("town: minimised", 5);
+    private static readonly Bar Play = Bar.PerSecond("town: play among the shops", 45), Quay = Bar.PerSecond("town: play at the quay", 45);
+    private static readonly Bar Plane = Bar.PerSecond("town: while the plane flies", 90), Scrolling = Bar.PerSecond("town: scrolling", 90);
+    private static readonly Bar Minimised = Bar.PerSecond("town: minimised", 5);
     private static readonly Bar Update = new("town: update and layout", 0.3, "ms a frame"), Allocation = new("town: allocation", 0, "bytes a frame");
 
-    public override Bar[] Bars => [Play, Update, Allocation, Plane, Scrolling, Minimised];
+    public override Bar[] Bars => [Play, Update, Allocation, Plane, Quay, Scrolling, Minimised];
 
     public override void Run(string dataFolder, Predicate<Bar> isWanted)
     {
         using var visitor = new Visitor(dataFolder);
         MeasuredWindow window = visitor.Window;
-        // Among the shops, where most is going on.
-        visitor.Screens.GetActiveScreen!.AnchorHandler!.GoToPosition(0.25f);
-        window.Settle();
+        LookAt(visitor, 0.25f);
         if (isWanted(Play) || isWanted(Update)) MeasurePlay(visitor);
         if (isWanted(Allocation)) MeasureAllocation(visitor);
         if (isWanted(Plane))
@@ -30,6 +29,11 @@ internal sealed class TownTrial : Trial
             double first = window.Cost(SecondsOfFlight / 2);
             window.SavePicture("plane");
             visitor.Tell(Plane, (first + window.Cost(SecondsOfFlight / 2)) / 2);
+        }
+        if (isWanted(Quay))
+        {
+            LookAt(visitor, 0);
+            visitor.Tell(Quay, window.Cost(20));
         }
         if (isWanted(Scrolling))
         {
@@ -42,6 +46,13 @@ internal sealed class TownTrial : Trial
         visitor.Tell(Minimised, window.Cost(20));
     }
 
+    /// <param name="height">From 0 at the lake to 1 at the hilltop.</param>
+    private static void LookAt(Visitor visitor, float height)
+    {
+        visitor.Screens.GetActiveScreen!.AnchorHandler!.GoToPosition(height);
+        visitor.Window.Settle();
+    }
+
     private static void MeasurePlay(Visitor visitor)
     {
         (TimeSpan updating, int frames) = (TimeSpan.Zero, 0);
@@ -51,7 +62,7 @@ internal sealed class TownTrial : Trial
         visitor.Tell(Update, updating.TotalMilliseconds / frames);
     }
 
-    /// <summary>Which frame a poll or a save falls into can't be seen from here, so the costliest tenth is left out.</summary>
+    /// <summary>Polls and saves can't be seen from here. They fall into some four frames a second, so the costliest fifth is left out.</summary>
     private static void MeasureAllocation(Visitor visitor)
     {
         Label[] labels = [.. SceneObject.FindAll<Label>(inactive: true)];
@@ -65,6 +76,6 @@ internal sealed class TownTrial : Trial
         });
         if (bytes.Count < 30) return;
         bytes.Sort();
-        visitor.Tell(Allocation, bytes[bytes.Count * 9 / 10], $"{bytes.Count(count => count == 0)} of {bytes.Count} frames without a new text took none");
+        visitor.Tell(Allocation, bytes[bytes.Count * 4 / 5], $"{bytes.Count(count => count == 0)} of {bytes.Count} frames without a new text took none");
     }
 }

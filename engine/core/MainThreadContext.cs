@@ -6,6 +6,7 @@ internal sealed class MainThreadContext : SynchronizationContext
     private readonly Thread _thread = Thread.CurrentThread;
     private readonly Lock _lock = new();
     private List<(SendOrPostCallback Call, object? State)> _waiting = [], _running = [];
+    private Action? _wake;
     private bool _isClosed;
 
     public bool IsCurrent => Thread.CurrentThread == _thread;
@@ -14,8 +15,21 @@ internal sealed class MainThreadContext : SynchronizationContext
     {
         lock (_lock)
         {
-            if (!_isClosed)
-                _waiting.Add((d, state));
+            if (_isClosed)
+                return;
+            _waiting.Add((d, state));
+            _wake?.Invoke();
+            _wake = null;
+        }
+    }
+
+    /// <summary>Has the next post call this, once and on its own thread. False when a post waits already.</summary>
+    public bool WakeAtNextPost(Action wake)
+    {
+        lock (_lock)
+        {
+            _wake = _waiting.Count == 0 ? wake : null;
+            return _wake != null;
         }
     }
 

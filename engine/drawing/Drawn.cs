@@ -38,6 +38,9 @@ internal struct Drawn
     /// <summary>The pixels that it may have touched.</summary>
     public SKRectI Area;
 
+    /// <summary>The pixels that it filled, if it steps from one to the next.</summary>
+    public SKRectI Snapped;
+
     /// <summary>The pixels where nothing behind it can be seen.</summary>
     public SKRectI Opaque;
 

@@ -43,6 +43,12 @@ public abstract class Graphic : Surface
     /// <summary>What is compared for looks that change in steps too small to see, such as a bar that fills slowly.</summary>
     internal virtual int FineLook => 0;
 
+    /// <summary>The part that differs from an earlier <see cref="FineLook"/>, in the node's own coordinates; null when all may.</summary>
+    internal virtual Rect? FineChange(int before) => null;
+
+    /// <summary>For what steps from pixel to pixel: the rectangle whose snapped edges are all that its place decides.</summary>
+    internal virtual Rect? SnappedArea => null;
+
     /// <summary>Where it may draw, in the node's own coordinates: more than its extent if it has a shadow.</summary>
     protected internal virtual Rect DrawnExtent => Extent;
 

@@ -246,10 +246,13 @@ public sealed class Painter : IDisposable
         float count = use.Area.Width * use.Area.Height * pixels * pixels;
         if (count > MostPixels)
             pixels *= MathF.Sqrt(MostPixels / count);
-        SKImage image = _rasters.Get(KeyAt(use, pixels)).Image;
+        Raster raster = _rasters.Get(KeyAt(use, pixels));
+        // Softening the rectangle's edges costs as much as all within them, and most sprites don't reach them.
+        _paint.IsAntialias = raster.ReachesEdges;
         EnterNode();
-        Canvas.DrawImage(image, new SKRect(use.Area.XMin, -use.Area.YMax, use.Area.XMax, -use.Area.YMin), Smooth, _paint);
+        Canvas.DrawImage(raster.Image, new SKRect(use.Area.XMin, -use.Area.YMax, use.Area.XMax, -use.Area.YMin), Smooth, _paint);
         LeaveNode();
+        _paint.IsAntialias = true;
     }
 
     /// <summary>Draws a picture that is moved inside its frame, together with the part that comes back on the other side.</summary>

@@ -89,6 +89,8 @@ public class Picture : Graphic, ILayoutElement
     // A slow bar is drawn again only when its edge has moved by a pixel.
     internal override int FineLook => _mode != PictureMode.Filled ? 0 : _fillAmount >= 1 ? int.MaxValue : Fill.Steps;
 
+    internal override Rect? SnappedArea => _mode == PictureMode.Filled || Material != null ? null : DrawnArea();
+
     private PictureFill Fill =>
         new(_fillMethod, _fillOrigin, _fillClockwise, _fillAmount, DrawnArea().Size * Drawn.Scale);
 
@@ -100,6 +102,9 @@ public class Picture : Graphic, ILayoutElement
         if (Shown is { } sprite)
             Rect.SetSize(sprite.Size);
     }
+
+    internal override Rect? FineChange(int before) =>
+        _mode == PictureMode.Filled && _fillAmount < 1 && before != int.MaxValue && Fill is { IsStraight: true } fill ? fill.Since(before, DrawnArea()) : null;
 
     LayoutSize ILayoutElement.Measure(Axis axis)
     {

@@ -36,6 +36,15 @@ internal readonly record struct PictureFill(FillMethod Method, FillOrigin Origin
         return area with { Y = Origin == FillOrigin.Top ? area.YMax - height : area.Y, Height = height };
     }
 
+    /// <summary>The strip of a bar over which the edge has moved since it stood at so many steps.</summary>
+    public Rect Since(int steps, Rect area)
+    {
+        Rect now = Part(area), before = (this with { Wanted = steps / MathF.Max(Way, 1) }).Part(area);
+        (Vector2 one, Vector2 other) = now.Min == before.Min ? (now.Max, before.Max) : (now.Min, before.Min);
+        (Vector2 min, Vector2 max) = (Vector2.Min(one, other), Vector2.Max(one, other));
+        return Method == FillMethod.Horizontal ? area with { X = min.X, Width = max.X - min.X } : area with { Y = min.Y, Height = max.Y - min.Y };
+    }
+
     /// <summary>The filled part of a circle, with y pointing down.</summary>
     public SKPath Sector(Rect area)
     {

@@ -173,35 +173,55 @@ public sealed class Renderer : IDisposable
         ref Drawn drawn = ref graphic.Drawn;
         Node node = graphic.Node;
         Clip? clip = graphic.Clip;
-        float alpha = graphic.Fader?.TotalAlpha ?? 1;
-        int clipVersion = clip?.Shape.Version ?? 0, materialVersion = graphic.Material?.Version ?? 0;
-        bool isMoved = isViewNew || drawn.PlaceVersion != node.PlaceVersion;
-        bool isSame = !isMoved && drawn.LookVersion == graphic.LookVersion && drawn.Alpha == alpha
-            && drawn.Clip == clip && drawn.ClipVersion == clipVersion && drawn.MaterialVersion == materialVersion;
+        bool isSame = drawn.LookVersion == graphic.LookVersion && drawn.Alpha == (graphic.Fader?.TotalAlpha ?? 1) && drawn.Clip == clip
+            && drawn.ClipVersion == (clip?.Shape.Version ?? 0) && drawn.MaterialVersion == (graphic.Material?.Version ?? 0);
         Matrix3x2 before = drawn.ToPicture;
-        if (isMoved)
+        if (isViewNew || drawn.PlaceVersion != node.PlaceVersion)
+        {
             drawn.ToPicture = node.LocalToWorld * _toPicture;
+            isSame = isSame && StaysOnItsPixels(graphic, drawn, before);
+        }
         int fineLook = graphic.FineLook;
         if (isSame && drawn.FineLook == fineLook)
         {
             if (drawn.Unrest != Unrest.None)
                 Rest(ref drawn);
-            return;
         }
-        Vector2 size = node is LayoutRect rect ? rect.Size : default;
+        else if (isSame && drawn.Unrest == Unrest.None && graphic.FineChange(drawn.FineLook) is { } strip)
+        {
+            _covers.AddUncovered(Pixels.Intersect(drawn.Area, Pixels.Touched(Pixels.Around(strip, drawn.ToPicture))), _changed);
+        }
+        else
+        {
+            NoteChange(graphic, ref drawn, before);
+        }
+        drawn.PlaceVersion = node.PlaceVersion;
+        drawn.FineLook = fineLook;
+    }
+
+    /// <summary>What drifts slowly looks the same in most frames.</summary>
+    private static bool StaysOnItsPixels(Graphic graphic, in Drawn drawn, in Matrix3x2 before) =>
+        drawn is { PlaceVersion: >= 0, Unrest: Unrest.None, ToPicture: { M12: 0, M21: 0 } now }
+        && (before.M11, before.M12, before.M21, before.M22) == (now.M11, 0, 0, now.M22)
+        && graphic.SnappedArea is { } area && graphic.Rect.Size == drawn.Size && Pixels.Snapped(Pixels.Around(area, now)) == drawn.Snapped;
+
+    private void NoteChange(Graphic graphic, ref Drawn drawn, in Matrix3x2 before)
+    {
+        Clip? clip = graphic.Clip;
+        float alpha = graphic.Fader?.TotalAlpha ?? 1;
+        Vector2 size = graphic.Node is LayoutRect rect ? rect.Size : default;
         Color color = graphic.Color * graphic.Tint;
         if (drawn.PlaceVersion >= 0)
             NoteUnrest(graphic, ref drawn, before, size, color);
-        drawn.PlaceVersion = node.PlaceVersion;
         drawn.LookVersion = graphic.LookVersion;
-        drawn.MaterialVersion = materialVersion;
-        drawn.FineLook = fineLook;
+        drawn.MaterialVersion = graphic.Material?.Version ?? 0;
         drawn.Alpha = alpha;
         drawn.Clip = clip;
-        drawn.ClipVersion = clipVersion;
+        drawn.ClipVersion = clip?.Shape.Version ?? 0;
         drawn.Size = size;
         drawn.Color = color;
         drawn.Opaque = Pixels.Nothing;
+        drawn.Snapped = graphic.SnappedArea is { } snapped ? Pixels.Snapped(Pixels.Around(snapped, drawn.ToPicture)) : Pixels.Nothing;
         SKRectI visible = clip == null ? _picture : Pixels.Intersect(_picture, clip.Shape.Visible);
         SKRectI area = alpha <= 0 ? Pixels.Nothing
             : Pixels.Intersect(visible, Pixels.Touched(Pixels.Around(graphic.DrawnExtent, drawn.ToPicture)));

@@ -13,8 +13,8 @@ namespace Lantern;
 /// </summary>
 public unsafe class WindowHost : Host
 {
-    /// <summary>How often posts and awaits get their turn while no frame runs.</summary>
-    private const int PausedMilliseconds = 100;
+    /// <summary>While no frame runs: how long a post waits that another has left behind, and how long a wish to quit.</summary>
+    private const int BusyPauseMilliseconds = 100, QuietPauseMilliseconds = 1000;
 
     private const int FramesBeforeDialog = 3;
 
@@ -122,7 +122,7 @@ public unsafe class WindowHost : Host
         }
         // An event, such as the window's return, ends the wait.
         if (IsPaused)
-            SDL_WaitEventTimeout(null, PausedMilliseconds);
+            SDL_WaitEventTimeout(null, ProcessState.Of<MainThreadContext>().WakeAtNextPost(Wake) ? QuietPauseMilliseconds : BusyPauseMilliseconds);
         _frameDue = Clock.Provider.GetTimestamp();
     }
 
@@ -140,6 +140,12 @@ public unsafe class WindowHost : Host
     }
 
     protected override void Wait(TimeSpan time) => Thread.Sleep(time);
+
+    private static void Wake()
+    {
+        var nothing = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_USER };
+        SDL_PushEvent(&nothing);
+    }
 
     private static void LetScreenSleep(bool may) => _ = may ? SDL_EnableScreenSaver() : SDL_DisableScreenSaver();
 

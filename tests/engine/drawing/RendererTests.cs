@@ -51,6 +51,44 @@ public class RendererTests : DrawingFixture
     }
 
     [Fact]
+    public void A_drifting_picture_is_drawn_only_when_it_reaches_the_next_pixel()
+    {
+        Picture cloud = Filled("#FF0000", 10, 10, 20, 20);
+        Settle();
+        int draws = 0;
+        for (int i = 0; i < 30; i++)
+        {
+            cloud.Rect.AnchoredPosition += new Vector2(0.1f, 0);
+            if (Draw()) draws++;
+        }
+        Assert.Equal(3, draws);
+        Assert.True(IsUpToDate());
+    }
+
+    [Theory]
+    [InlineData(FillMethod.Horizontal, FillOrigin.Left)]
+    [InlineData(FillMethod.Horizontal, FillOrigin.Right)]
+    [InlineData(FillMethod.Vertical, FillOrigin.Bottom)]
+    [InlineData(FillMethod.Vertical, FillOrigin.Top)]
+    public void Of_a_bar_that_fills_only_the_strip_at_its_edge_is_drawn_again(FillMethod method, FillOrigin origin)
+    {
+        Picture bar = Filled("#FF0000", 10.3f, 10.6f, 80, 80);
+        (bar.Mode, bar.FillMethod, bar.FillOrigin, bar.FillAmount) = (PictureMode.Filled, method, origin, 0.5f);
+        Settle();
+
+        bar.FillAmount = 0.55f;
+        Draw();
+        Assert.InRange(DrawnPixels, 4 * 80, 8 * 84);
+        Assert.True(IsUpToDate());
+        foreach (float amount in (float[])[0.1f, 0, 0.9f, 1, 0.3f])
+        {
+            bar.FillAmount = amount;
+            Draw();
+            Assert.True(IsUpToDate(), $"at {amount}");
+        }
+    }
+
+    [Fact]
     public void Layers_orders_and_nested_canvases_decide_over_the_tree()
     {
         Picture lifted = Filled("#FF0000", 0, 0, 100, 100);

@@ -3,6 +3,7 @@ namespace Veltrane;
 public class ModifierManager(IEventManager eventManager) : IModifierManager, IService
 {
     private readonly ModifierCache _modifierCache = new();
+    private List<(IModifier, IModifierData)>? _spareResults;
 
     public virtual void Load(Action<IService>? callback = null)
     {
@@ -62,8 +63,11 @@ public class ModifierManager(IEventManager eventManager) : IModifierManager, ISe
         IModifiable modifiable, ref double modifiedValue, int additionalLevels, IModifier[]? excludedModifiers)
         where TCategory : IModifierCategoryData
     {
+        // Prices are asked for in most frames. A call from within this one finds no list to borrow, and makes its own.
+        List<(IModifier, IModifierData)> found = _spareResults ?? [];
+        _spareResults = null;
         foreach ((IModifier modifier, IModifierData data) in
-            Search(modifiable.modifiableData.modifiableId, typeof(TCategory), excludedModifiers))
+            Search(modifiable.modifiableData.modifiableId, typeof(TCategory), excludedModifiers, found))
         {
             try
             {
@@ -75,15 +79,16 @@ public class ModifierManager(IEventManager eventManager) : IModifierManager, ISe
                 SendExceptionEvent(exception);
             }
         }
+        found.Clear();
+        _spareResults = found;
     }
 
     public virtual void SendExceptionEvent(Exception exception) => eventManager.SendException(this, exception);
 
     /// <summary>What applies now, by priority; among equals in the order of registration, targeted ones first.</summary>
     private List<(IModifier Modifier, IModifierData Data)> Search(
-        string modifiableId, Type category, IModifier[]? excludedModifiers)
+        string modifiableId, Type category, IModifier[]? excludedModifiers, List<(IModifier Modifier, IModifierData Data)> results)
     {
-        List<(IModifier Modifier, IModifierData Data)> results = [];
         foreach (IModifier modifier in _modifierCache.AimedAt(modifiableId, category))
             AddResults(modifier, forAll: false);
         foreach (IModifier modifier in _modifierCache.AimedAtAll(category))
@@ -101,9 +106,10 @@ public class ModifierManager(IEventManager eventManager) : IModifierManager, ISe
                 if (!forAll && data.modifiableId != modifiableId)
                     continue;
                 // After all of the same priority, so that the order never changes from one call to the next.
-                int place = results.FindIndex(one =>
-                    one.Data.modifierCategoryData.priority > data.modifierCategoryData.priority);
-                results.Insert(place < 0 ? results.Count : place, (modifier, data));
+                int place = results.Count;
+                while (place > 0 && results[place - 1].Data.modifierCategoryData.priority > data.modifierCategoryData.priority)
+                    place--;
+                results.Insert(place, (modifier, data));
             }
         }
     }
