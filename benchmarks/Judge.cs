@@ -46,7 +46,11 @@ internal static class Judge
     public static Process Start(Assembly program, params string[] arguments)
     {
         string settings = Path.ChangeExtension(typeof(Desktop.CommandLine).Assembly.Location, "runtimeconfig.json");
-        return Process.Start(new ProcessStartInfo("dotnet", ["exec", "--runtimeconfig", settings, program.Location, .. arguments]) { RedirectStandardOutput = true })!;
+        return Process.Start(new ProcessStartInfo("dotnet", ["exec", "--runtimeconfig", settings, program.Location, .. arguments])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        })!;
     }
 
     private static string[] RunAlone(Trial trial, int day, Bar[] bars)
@@ -57,8 +61,10 @@ internal static class Judge
             FullTown.Make(day, folder.FullName, trial.Time);
             using Process process = Start(typeof(Judge).Assembly, [TrialArgument, trial.Name, folder.FullName, .. bars.Select(bar => bar.Name)]);
             using var watchdog = new Timer(_ => process.Kill(entireProcessTree: true), null, Patience, Timeout.InfiniteTimeSpan);
+            Task<string> complaints = process.StandardError.ReadToEndAsync();
             string output = process.StandardOutput.ReadToEnd();
             process.WaitForExit();
+            if (process.ExitCode != 0) Console.Error.WriteLine(complaints.Result);
             return output.ReplaceLineEndings("\n").Split('\n');
         }
         catch (Exception failure)

@@ -1,7 +1,4 @@
 using System.Diagnostics;
-using Core;
-using UI.Modals;
-using Veltrane;
 
 namespace Benchmarks;
 
@@ -27,14 +24,15 @@ internal sealed class FirstPicturesTrial : Trial
 
         void OpenDialogs(string? stop)
         {
-            if (!isWanted(Dialogs)) return;
-            foreach (DialogOpener opener in DialogOpener.All(visitor).Where(opener => opener.Place == stop))
+            DialogOpener[] openers = [.. DialogOpener.All(visitor).Where(opener => opener.Place == stop)];
+            if (!isWanted(Dialogs) || openers.Length == 0) return;
+            foreach (DialogOpener opener in openers)
             {
                 MainThread.Post(opener.Prepare());
                 dialogs[opener.Name] = Wait(visitor.Window);
-                if (opener.Dialog is not { Object.ActiveInTree: true }) Console.Error.WriteLine($"{opener.Name} has not stayed open.");
                 visitor.Window.SavePicture("dialog_" + opener.Name);
-                if (opener.Dialog.Exists()) Visitor.Dismiss(opener.Dialog);
+                if (opener.Dialog is not { Object.ActiveInTree: true }) throw new InvalidOperationException($"{opener.Name} isn't open.");
+                opener.Dialog.Close();
                 visitor.Window.Run(0.1);
             }
             visitor.ClearTheView();
@@ -43,7 +41,7 @@ internal sealed class FirstPicturesTrial : Trial
         void Tell(Bar bar, Dictionary<string, double> waits)
         {
             if (!isWanted(bar)) return;
-            IEnumerable<string> slowest = waits.OrderByDescending(wait => wait.Value).Take(5).Select(wait => $"{wait.Key} {wait.Value:0}");
+            IEnumerable<string> slowest = waits.OrderByDescending(wait => wait.Value).Take(12).Select(wait => $"{wait.Key} {wait.Value:0}");
             visitor.Tell(bar, waits.Values.Max(), $"the slowest of {waits.Count}: {string.Join(", ", slowest)}");
         }
     }

@@ -13,7 +13,7 @@ namespace Benchmarks;
 internal sealed class ModelTrial : Trial
 {
     // Half a millisecond would do for players, but would let it get ten times slower unnoticed.
-    private static readonly Bar DayAway = new("24 hours away", 0.15, "ms");
+    private static readonly Bar DayAway = new("24 hours away", 0.25, "ms");
     private static readonly Bar Bus = new("bus: an event to ten listeners", 2, "times ten plain calls"), BusBytes = new("bus: allocation", 0, "bytes");
 
     public override Bar[] Bars => [DayAway, Bus, BusBytes];

@@ -35,6 +35,7 @@ internal sealed class StartTrial : Trial
     {
         long began = Stopwatch.GetTimestamp();
         using Process process = Judge.Start(program, arguments);
+        process.BeginErrorReadLine();
         double[] seconds = Array.ConvertAll(lines, line =>
         {
             while (process.StandardOutput.ReadLine() is { } printed)

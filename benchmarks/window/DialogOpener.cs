@@ -37,7 +37,7 @@ internal sealed partial class DialogOpener(Visitor visitor, Type kind)
             .MaxBy(method => method.GetParameters().Length);
         var props = new Props(visitor, Name);
         object?[] arguments = [.. setUp?.GetParameters().Select(props.For) ?? []];
-        ScreenManager screens = Place == Tour.Garden ? props.Garden.ScreenManager : visitor.Screens;
+        ScreenManager screens = visitor.Screens;
         return () =>
         {
             Dialog = (Modal?)show.Invoke(screens, [true]);

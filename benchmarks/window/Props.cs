@@ -14,8 +14,6 @@ namespace Benchmarks;
 /// <summary>Things of the running game for a dialog to be about, chosen by the type that it asks for.</summary>
 internal sealed class Props(Visitor visitor, string dialog)
 {
-    public CollectionsFeatureInitializer Garden => SceneObject.FindAny<CollectionsFeatureInitializer>()!;
-
     private EntityStats Stats => visitor.Stats;
 
     private IStage Stage => Stats.CurrentStage!;

@@ -12,8 +12,14 @@ internal sealed class Tour(Visitor visitor)
 
     private const string Crate = "a waiting crate", Evening = "the evening";
 
-    private static readonly (string Name, string Button)[] Tabs =
-        [("Shops", "Tabs/Shops"), ("People", "Tabs/People"), ("Market", "Tabs/Store"), ("Friends", "Tabs/Friends"), (Pass, "Sides/SeasonPass")];
+    private static readonly (string Name, string Button, GameScreen.Type Screen)[] Tabs =
+    [
+        ("Shops", "Tabs/Shops", GameScreen.Type.RenovateScreen),
+        ("People", "Tabs/People", GameScreen.Type.CharacterScreen),
+        ("Market", "Tabs/Store", GameScreen.Type.StoreScreen),
+        ("Friends", "Tabs/Friends", GameScreen.Type.SocialScreen),
+        (Pass, "Sides/SeasonPass", GameScreen.Type.GamePassScreen),
+    ];
 
     public static IEnumerable<string> Stops => [.. Tabs.Select(tab => tab.Name), Crate, Garden, Event, Leaderboard, Evening];
 
@@ -28,9 +34,9 @@ internal sealed class Tour(Visitor visitor)
     /// <summary>All stops but the evening.</summary>
     public void Walk()
     {
-        foreach ((string name, string button) in Tabs)
+        foreach ((string name, string button, GameScreen.Type screen) in Tabs)
         {
-            Visit(name, button);
+            Visit(name, button, () => visitor.Screens.CurrentScreen == screen);
             visitor.ReturnToTown();
         }
         VisitCrate();
@@ -48,12 +54,12 @@ internal sealed class Tour(Visitor visitor)
         Arrived?.Invoke(Evening);
     }
 
-    private void Visit(string name, string button, Func<bool>? hasCome = null)
+    private void Visit(string name, string button, Func<bool> hasCome)
     {
         Window.Tap(button);
         Opening?.Invoke(name);
         Window.Run(0.5);
-        if (hasCome is not null) Window.RunUntil(hasCome, name);
+        Window.RunUntil(hasCome, name);
         visitor.ClearTheView();
         Arrived?.Invoke(name);
     }
@@ -79,8 +85,11 @@ internal sealed class Tour(Visitor visitor)
     {
         visitor.Screens.GetActiveScreen!.AnchorHandler!.GoToPosition(0);
         Window.Run(1.5);
-        Visit(Garden, "Prizes/Collections", () => SceneObject.FindAny<CollectionsFeatureInitializer>() is { IsActive: true } && !IsLoading());
-        visitor.Tap("GardenScreen/Exit", () => SceneObject.FindAny<CollectionsFeatureInitializer>() is null && !IsLoading());
+        Visit(Garden, "Prizes/Collections", () => visitor.Garden is { IsActive: true } && !IsLoading());
+        // A new keepsake is being unveiled.
+        Window.Run(4);
+        visitor.ClearTheView();
+        visitor.Tap("GardenScreen/Exit", () => visitor.Garden is null && !IsLoading());
         visitor.ClearTheView();
     }
 
@@ -88,7 +97,7 @@ internal sealed class Tour(Visitor visitor)
     {
         visitor.Tap("Event/Views/InProgress");
         Visit(Event, "Enter", () => !IsLoading() && visitor.Stats.IsInEvent);
-        Visit(Leaderboard, "Tabs/Friends");
+        Visit(Leaderboard, "Tabs/Friends", () => visitor.Screens.CurrentScreen == GameScreen.Type.SocialScreen);
         visitor.ReturnToTown();
         visitor.Tap("Event/Views/Exit");
         visitor.Tap("Leave", () => !IsLoading() && !visitor.Stats.IsInEvent);

@@ -1,4 +1,5 @@
 using Core;
+using UI;
 using UI.Modals;
 using UI.Screens;
 using Veltrane;
@@ -25,7 +26,10 @@ internal sealed class Visitor : IDisposable
 
     public MeasuredWindow Window { get; }
 
-    public ScreenManager Screens => Get<ScreenManager>();
+    /// <summary>Null outside of it.</summary>
+    public CollectionsFeatureInitializer? Garden => SceneObject.FindAny<CollectionsFeatureInitializer>();
+
+    public ScreenManager Screens => Garden?.ScreenManager ?? Get<ScreenManager>();
 
     public EntityStats Stats => Get<EntityStats>();
 
@@ -76,13 +80,6 @@ internal sealed class Visitor : IDisposable
             [.. Stats.AllCharacterCards.Take(5).Select(card => new CurrencyAmount(card.currencyData.id, 3))],
             VisualDataManager.Instance.GetCoolerVisualData(0), "benchmark", "");
         return crate;
-    }
-
-    /// <summary>Takes a dialog away without what closing it would do, such as a restart.</summary>
-    public static void Dismiss(Modal dialog)
-    {
-        dialog.OnClose?.Invoke();
-        dialog.Object.Destroy();
     }
 
     public void ReturnToTown()
