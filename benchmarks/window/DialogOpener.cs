@@ -21,7 +21,7 @@ internal sealed partial class DialogOpener(Visitor visitor, Type kind)
     /// <summary>Null until it has been opened.</summary>
     public Modal? Dialog { get; private set; }
 
-    /// <summary>The crate is a stop of the tour.</summary>
+    /// <summary>All but the crate, which is a stop of the tour.</summary>
     public static IEnumerable<DialogOpener> All(Visitor visitor) =>
         from kind in typeof(Modal).Assembly.GetTypes()
         where kind.IsSubclassOf(typeof(Modal)) && !kind.IsAbstract && Templates.Has(kind.Name) && kind != typeof(CoolerModal)

@@ -70,7 +70,7 @@ internal sealed class Props(Visitor visitor, string dialog)
         nameof(Trade) => new Trade(Lanterns, Pearls),
         nameof(Exchange) => new Exchange(Lanterns, Pearls),
         nameof(Promotion) => Offer(),
-        nameof(FinalStanding) => FinalStanding.Of(visitor.Get<EventLeaderboardsManager>()),
+        nameof(FinalStanding) => Standing(),
         nameof(IEventCalendarItem) => Stats.ActiveEvent,
         nameof(NudgeSettingsBase) => SceneObject.FindAll<NudgeManager>(inactive: true)[0].NudgeSettings[0],
         nameof(UserPreview) => new UserPreview { Stage = 7 },
@@ -86,6 +86,12 @@ internal sealed class Props(Visitor visitor, string dialog)
         nameof(DependencyContainer) => PexilLoader.Instance.DependencyContainer,
         _ => null,
     };
+
+    private FinalStanding? Standing()
+    {
+        visitor.Get<IEventCalendar>().CompletedEventCalendarItem = Stats.ActiveEvent;
+        return FinalStanding.Of(visitor.Get<EventLeaderboardsManager>());
+    }
 
     private Promotion Offer()
     {

@@ -1,5 +1,4 @@
 using Core;
-using UI;
 using UI.Screens;
 using Veltrane;
 

@@ -6,7 +6,7 @@ namespace Lantern;
 /// <summary>The authored files, read-only: those that the build packed beside the program, or a few given as text by a test.</summary>
 public sealed class ContentPack : IDisposable
 {
-    private readonly Dictionary<string, Func<Stream>> _files;
+    private readonly Dictionary<string, Func<byte[]>> _files;
     private readonly Lock _lock = new();
     private readonly ZipArchive? _zip;
 
@@ -18,12 +18,12 @@ public sealed class ContentPack : IDisposable
     public ContentPack(string zipFile)
     {
         _zip = ZipFile.OpenRead(zipFile);
-        _files = _zip.Entries.ToDictionary(entry => entry.FullName, entry => (Func<Stream>)entry.Open, StringComparer.Ordinal);
+        _files = _zip.Entries.ToDictionary(entry => entry.FullName, entry => (Func<byte[]>)(() => Unpack(entry)), StringComparer.Ordinal);
     }
 
     /// <param name="texts">The texts by path, such as "templates/Row.xml".</param>
     public ContentPack(IReadOnlyDictionary<string, string> texts) =>
-        _files = texts.ToDictionary(file => file.Key, file => (Func<Stream>)(() => new MemoryStream(Encoding.UTF8.GetBytes(file.Value))), StringComparer.Ordinal);
+        _files = texts.ToDictionary(file => file.Key, file => (Func<byte[]>)(() => Encoding.UTF8.GetBytes(file.Value)), StringComparer.Ordinal);
 
     public void Dispose() => _zip?.Dispose();
 
@@ -33,23 +33,24 @@ public sealed class ContentPack : IDisposable
     public IEnumerable<string> List(string folder) =>
         _files.Keys.Where(path => path.StartsWith(folder, StringComparison.Ordinal)).Order(StringComparer.Ordinal);
 
-    public byte[] Read(string path)
-    {
-        if (!_files.TryGetValue(path, out Func<Stream>? open))
-            throw new FileNotFoundException($"The content has no file \"{path}\".", path);
-        // The pack's entries share one file position.
-        lock (_lock)
-        {
-            using Stream stream = open();
-            var data = new MemoryStream();
-            stream.CopyTo(data);
-            return data.ToArray();
-        }
-    }
+    public byte[] Read(string path) =>
+        _files.TryGetValue(path, out Func<byte[]>? read) ? read() : throw new FileNotFoundException($"The content has no file \"{path}\".", path);
 
     public string ReadText(string path)
     {
         using var reader = new StreamReader(new MemoryStream(Read(path)), Encoding.UTF8);
         return reader.ReadToEnd();
+    }
+
+    private byte[] Unpack(ZipArchiveEntry entry)
+    {
+        byte[] data = new byte[entry.Length];
+        // The pack's entries share one file position.
+        lock (_lock)
+        {
+            using Stream stream = entry.Open();
+            stream.ReadExactly(data);
+        }
+        return data;
     }
 }

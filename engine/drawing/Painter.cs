@@ -74,6 +74,11 @@ public sealed class Painter : IDisposable
         SKColor over = Color(color);
         if (over.Alpha == 0 || area.Width <= 0 || area.Height <= 0)
             return;
+        if (sprite.IsBlank && gradient == null)
+        {
+            Fill(area, color);
+            return;
+        }
         Look look = _isShape ? Look.Plain : Look.Of(color, material, gradient);
         bool isRecolored = (_unrest & Unrest.Color) != 0 && gradient == null;
         _paint.Color = new SKColor(255, 255, 255, over.Alpha);
@@ -291,7 +296,9 @@ public sealed class Painter : IDisposable
     private static float FewSizes(in SpriteUse use, float scale)
     {
         float unit = use.Mode == PictureMode.Plain ? use.Sprite.Size.X / use.Area.Width : 1;
-        return unit * MathF.Pow(2, MathF.Ceiling(MathF.Log2(scale / unit) * 2) / 2);
+        // What is huge and on the move, such as a glow, is stretched: nobody sees that it is soft.
+        float largest = MathF.Sqrt(View.ScreenSize.X * View.ScreenSize.Y / (use.Area.Width * use.Area.Height));
+        return unit * MathF.Pow(2, MathF.Min(MathF.Ceiling(MathF.Log2(scale / unit) * 2), MathF.Floor(MathF.Log2(largest / unit) * 2)) / 2);
     }
 
     private static RasterKey KeyAt(in SpriteUse use, float scale) =>

@@ -84,7 +84,7 @@ public class Picture : Graphic, ILayoutElement
     }
 
     /// <summary>Whether it covers its rectangle fully, with straight edges.</summary>
-    internal bool IsPlainRectangle => Shown == null && _mode != PictureMode.Filled;
+    internal bool IsPlainRectangle => Shown is null or { IsBlank: true } && _mode != PictureMode.Filled;
 
     // A slow bar is drawn again only when its edge has moved by a pixel.
     internal override int FineLook => _mode != PictureMode.Filled ? 0 : _fillAmount >= 1 ? int.MaxValue : Fill.Steps;

@@ -11,6 +11,7 @@ public sealed class Sprite
 
     private readonly SKPicture? _picture;
     private readonly SKImage? _image;
+    private bool? _isBlank;
 
     /// <param name="name">The sprite's own name.</param>
     /// <param name="picture">Draws the sprite into (0, 0) to <paramref name="size"/>, y pointing down.</param>
@@ -40,6 +41,9 @@ public sealed class Sprite
     /// <summary>How many pixels cover a unit of the world when it is drawn as a thing of the world.</summary>
     public float PixelsPerUnit { get; init; } = 100;
 
+    /// <summary>Whether it is a small white square, which only stands for a colour: stretched, it needs no pixels of its own.</summary>
+    internal bool IsBlank => _isBlank ??= Size is { X: <= 32, Y: <= 32 } && IsAllWhite();
+
     /// <summary>Reads a PNG, JPEG, WebP or GIF file's content; null when it is none.</summary>
     public static Sprite? FromImage(string name, ReadOnlySpan<byte> encoded)
     {
@@ -67,10 +71,7 @@ public sealed class Sprite
     /// <summary>The content of a PNG file of it, in its own size.</summary>
     public byte[] ToPng()
     {
-        using var bitmap = new SKBitmap((int)MathF.Ceiling(Size.X), (int)MathF.Ceiling(Size.Y));
-        using var canvas = new SKCanvas(bitmap);
-        canvas.Clear();
-        Draw(canvas, null);
+        using SKBitmap bitmap = ToBitmap();
         using SKData png = bitmap.Encode(SKEncodedImageFormat.Png, 100);
         return png.ToArray();
     }
@@ -84,5 +85,20 @@ public sealed class Sprite
             canvas.DrawPicture(_picture, paint);
         else
             canvas.DrawImage(_image, 0, 0, canvas.TotalMatrix.ScaleX < 1 ? Shrinking : Growing, paint);
+    }
+
+    private SKBitmap ToBitmap()
+    {
+        var bitmap = new SKBitmap((int)MathF.Ceiling(Size.X), (int)MathF.Ceiling(Size.Y));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        Draw(canvas, null);
+        return bitmap;
+    }
+
+    private bool IsAllWhite()
+    {
+        using SKBitmap bitmap = ToBitmap();
+        return !bitmap.GetPixelSpan().ContainsAnyExcept(byte.MaxValue);
     }
 }

@@ -10,8 +10,8 @@ internal readonly record struct RasterKey(Sprite Sprite, PictureMode Mode, int W
 /// <summary>Sprites as pixels, kept for each size in which they are seen, so that drawing one is mere copying.</summary>
 internal sealed class SpriteRasters : IDisposable
 {
-    private const long SmallestStore = 32L << 20, LargestStore = 128L << 20;
-    private const int ScreensKept = 20, BytesPerPixel = 4;
+    private const long SmallestStore = 24L << 20, LargestStore = 128L << 20;
+    private const int ScreensKept = 14, BytesPerPixel = 4;
 
     private readonly Dictionary<RasterKey, Raster> _rasters = [];
     private readonly SKPaint _paint = new(), _gradient = new() { BlendMode = SKBlendMode.Modulate };

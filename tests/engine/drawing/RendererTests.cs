@@ -51,6 +51,16 @@ public class RendererTests : DrawingFixture
     }
 
     [Fact]
+    public void A_white_square_is_stretched_to_any_size_without_pixels_of_its_own()
+    {
+        Sprite white = Square("#FFFFFF");
+        Assert.Equal((true, false), (white.IsBlank, Square("#FFFFFE").IsBlank));
+        Filled("#00FF00", 20, -50_000, 100_000, 100_000).Sprite = white;
+        Draw();
+        Assert.Equal((Black, Green), (At(19, 50), At(20, 50)));
+    }
+
+    [Fact]
     public void A_drifting_picture_is_drawn_only_when_it_reaches_the_next_pixel()
     {
         Picture cloud = Filled("#FF0000", 10, 10, 20, 20);
