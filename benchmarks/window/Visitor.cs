@@ -84,7 +84,6 @@ internal sealed class Visitor : IDisposable
 
     public void ReturnToTown()
     {
-        Screens.ShowBarsOverGamePass();
         Screens.CurrentScreen = GameScreen.Type.MainScreen;
         ClearTheView();
     }
