@@ -165,15 +165,14 @@ public abstract class Host : IDisposable
         _isInFrame = true;
         try
         {
-            bool hasSlept = !IsPaused && HasSlept();
-            if (!IsPaused || _isResuming)
-                CountFrame(isBack: hasSlept || _isResuming || _clock.Frame == 0);
-            _posts.RunPosted();
-            if (hasSlept)
+            if (!IsPaused && HasSlept())
             {
-                TellPaused(true);
-                TellPaused(false);
+                SetPaused(true);
+                SetPaused(false);
             }
+            if (!IsPaused || _isResuming)
+                CountFrame(isBack: _isResuming || _clock.Frame == 0);
+            _posts.RunPosted();
             TellOfReturn();
             if (!IsPaused)
                 RunHooks();

@@ -40,6 +40,17 @@ public class WelcomeBackTests
     }
 
     [Fact]
+    public void A_night_in_which_the_machine_slept_is_reported_too()
+    {
+        using var game = new WholeGame(day: 3);
+        game.AutomateFirstShop();
+        game.Host.Run(5);
+        game.Host.Clock.Advance(Night);
+        game.Host.Run(1);
+        Assert.Contains(game.Dialog<WelcomeBackModal>().GetAllInChildren<Label>(), label => label.Text == "8H");
+    }
+
+    [Fact]
     public void The_report_tells_exactly_what_was_paid_and_a_film_doubles_it_once()
     {
         using var game = new WholeGame(day: 3);
