@@ -121,6 +121,18 @@ public class PromotionTests
     }
 
     [Fact]
+    public void The_offer_for_new_players_waits_until_the_morning_has_been_told()
+    {
+        using var game = new WholeGame(day: 4, tutorials: true, offers: true);
+        game.Host.Run(3);
+        Assert.Null(game.Screens.ActiveModal);
+
+        game.Tap("SkipStory");
+        game.Host.Run(2);
+        game.Dialog<SpecialOfferConfirmationModal>();
+    }
+
+    [Fact]
     public void The_market_has_a_card_a_row_and_a_deal_that_go_when_they_are_taken()
     {
         using var game = new WholeGame(day: 3, offers: true, prepare: KnowAllPromotions);

@@ -82,6 +82,8 @@ public class PromotionIconDisplay : Component
     {
         long now = _container.Resolve<ITimerService>().timestampInMilliseconds;
         if (promotion.Save.lastPopupTime + (PexilRemoteConfig.Instance.NewPlayerOfferFastRetriggerTest ? MinuteInMs : DayInMs) >= now) return;
+        // It is asked again each second, so it can let a story or another dialog go first.
+        if (_container.Resolve<ScreenManager>() is var screens && (!screens.Initialized || screens.IsPlayerOccupied())) return;
         promotion.Save.lastPopupTime = now;
         _container.Resolve<PromotionsManager>().DisplayPromotionPopup(promotion, lastChance: false);
     }
