@@ -70,6 +70,28 @@ public class LinkingTests
         Assert.Equal((myAccount, 1007), ((string?)left["account"]!["id"], (double)left["gameState"]!["SharedSave"]!["CurrencyLookup"]![Pearls]!["amount"]!));
     }
 
+    [Theory]
+    [InlineData("Facebook", "PlayGames")]
+    [InlineData("PlayGames", "Facebook")]
+    public void A_connected_town_that_was_left_for_another_can_be_had_back(string home, string other)
+    {
+        using var game = new WholeGame(day: 2);
+        game.OpenSettings();
+        game.Tap($"{home}/Connect", Robin);
+        game.OpenSettings();
+        game.Tap($"{other}/Connect", Edda);
+        game.TapAndReload("TakeCloud");
+        game.Restart();
+        Assert.Equal(3, game.Stats.CurrentStageIndex);
+
+        game.OpenSettings();
+        game.Tap($"{home}/Connect");
+        if (game.Sheet is not null) game.Tap(Robin);
+        game.TapAndReload("TakeCloud");
+        game.Restart();
+        Assert.Equal(1, game.Stats.CurrentStageIndex);
+    }
+
     [Fact]
     public void Without_a_preview_the_link_is_given_up()
     {
