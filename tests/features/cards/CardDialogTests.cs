@@ -52,7 +52,8 @@ public sealed class CardDialogTests
             game.Tap("ConfirmButton");
             game.Give(lacking, 30);
         }
-        game.Host.Clock.Advance(TimeSpan.FromSeconds(well.durationInSeconds));
+        game.Away(TimeSpan.FromSeconds(well.durationInSeconds));
+        game.Dialog<WelcomeBackModal>().Close();
         game.Host.Run(1);
         Assert.True(game.Sees("Extras/CollectButton"));
         game.Tap("Buttons/UpgradeButton");
