@@ -59,7 +59,6 @@ public class EventWalkTests
         Assert.Equal(101, game.Amount(Ducks));
 
         game.Away(game.UntilTheEventEnds + TimeSpan.FromHours(1));
-        game.Tap("Panel/Close");
         game.Host.Run(1);
         game.Look(game.Dialog<EventCompleteModal>(), "event_complete");
         game.Tap("Content/Home");

@@ -83,6 +83,8 @@ public class WelcomeBack : Component, IService
     {
         // The open report's own video button is what has switched it off.
         if (!(_enableModal || ShowingWelcomeBack) || _timeOffline < _minimumTimespan.TotalMilliseconds) return;
+        // It would take pearls for more of a money that no longer counts.
+        if (_entityStats is { IsInEvent: true, ActiveEvent.SecondsUntilEnd: <= 0 }) return;
         if (!IsTutorialPlaying) ShowWelcomeBackModal();
         else WaitForPlotPoints(callBack);
     }
