@@ -60,9 +60,10 @@ public sealed class LoadingScreenTests : IDisposable
         Preferences.SetText("LastKnownUserID", "player-7");
         _host.Run(TimeSpan.FromSeconds(0.3));
         Assert.Equal("player-7", Text("UserId"));
-        _host.Expect("NullReferenceException");
         _host.Tap("Help");
-        Assert.Contains("Stuck%20at%20loading%20screen", Assert.Single(_host.OpenedAddresses).AbsoluteUri);
+        string mail = Assert.Single(_host.OpenedAddresses).AbsoluteUri;
+        Assert.Contains("Stuck%20at%20loading%20screen", mail);
+        Assert.DoesNotContain("Failed%20to%20pull%20info", mail);
     }
 
     [Fact]
