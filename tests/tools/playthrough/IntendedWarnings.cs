@@ -9,8 +9,6 @@ internal static class IntendedWarnings
         "Remote Config initialization hasn't completed",
         // A loading stage reports its end also where no loading is being timed: after the game is playable, and at a new day.
         "but we're not currently doing any loading",
-        // The main scene brings its own manager, which gives way to the one from before a reboot.
-        "Trying to create new instance of singleton type: Services.SupportDesk.HelpshiftManager",
         // The next day's record is only made in the morning, so at each evening the two differ.
         "The stage has been advanced to",
         // Events have no tutorials, and on the way home the town's are loaded after its stage.
