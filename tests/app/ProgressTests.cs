@@ -73,6 +73,17 @@ public class ProgressTests
         Assert.Equal((false, false, components), (services.IsAlive, stage.IsAlive, CountComponents()));
     }
 
+    [Fact]
+    public void Quitting_offline_ends_in_time_and_says_so_once()
+    {
+        using var game = new WholeGame(day: 7, at: Festivities.Regatta);
+        PlayerSaveState.Instance.Root.SharedSave.FreeOffersSavedData.CompletedOffers.Add("mailing_list");
+        game.EnterEvent();
+        game.Host.IsOffline = true;
+        game.Host.Expect("Could not connect to server");
+        game.Host.Quit();
+    }
+
     // Both in methods of their own, so that the test itself holds on to nothing.
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static int CountComponents() => SceneObject.FindAll<Component>(inactive: true).Count;

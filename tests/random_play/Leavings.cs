@@ -19,7 +19,8 @@ internal sealed class Leavings(WholeGame game, Hand hand, Ledger ledger)
         Reboot,
     }
 
-    private double Income => game.Stats.IsInEvent ? double.NaN : game.Stats.CalculateEarningsAt(3600) / 3600;
+    /// <summary>Unknown in an event, and in the evening, when the shops close.</summary>
+    private double Income => game.Stats.IsInEvent || game.Screens.InBossBattle ? double.NaN : game.Stats.CalculateEarningsAt(3600) / 3600;
 
     public void Leave(Way way, TimeSpan time)
     {
@@ -41,15 +42,14 @@ internal sealed class Leavings(WholeGame game, Hand hand, Ledger ledger)
         ledger.AssertNothingWasPaidTwice();
     }
 
-    /// <summary>What the server's answer to the last save has paid isn't saved either: it comes again.</summary>
-    public void Restart(TimeSpan time = default, bool killed = false)
+    public void Restart(TimeSpan time = default, bool killed = false) => game.Restart(time, killed, prepare: () =>
     {
-        game.Restart(time, killed, prepare: () =>
-        {
-            ledger.CutBackTo(Possessions.OnDisk(_player).LedgerLength);
-            ledger.Listen();
-        });
-    }
+        ForgetWhatWasNotSaved();
+        ledger.Listen();
+    });
+
+    /// <summary>That includes what the answer to the last save has paid: the server tells it again.</summary>
+    private void ForgetWhatWasNotSaved() => ledger.CutBackTo(Possessions.OnDisk(_player).LedgerLength);
 
     private void SaveByMinimising()
     {
@@ -73,6 +73,7 @@ internal sealed class Leavings(WholeGame game, Hand hand, Ledger ledger)
                 game.Host.Resume();
                 Scenes.Load(LoadingManager.SceneName);
                 game.Host.Step(3);
+                ForgetWhatWasNotSaved();
                 game.Host.AwaitGame();
                 break;
             default:

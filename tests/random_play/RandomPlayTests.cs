@@ -1,6 +1,7 @@
 using Tests.Tools;
 using Tests.Tools.Playthrough;
 using Tests.Tutorials;
+using Veltrane;
 using Xunit.Sdk;
 
 namespace Tests.RandomPlay;
@@ -8,13 +9,17 @@ namespace Tests.RandomPlay;
 /// <summary>A late day with every feature on, tapped at random. To hunt for faults, set RANDOM_PLAY_SEEDS to a range, such as 100-199.</summary>
 public class RandomPlayTests
 {
-    private const int LeastTurns = 600, MostTurns = 6000;
+    private const int LeastTurns = 300, MostTurns = 6000;
+
+    private static readonly DateTimeOffset AfterEventAndPass = Festivities.Regatta.AddDays(6.5);
 
     private static readonly string[] Places =
     [
         "MainScreen", "RenovateScreen", "CharacterScreen", "StoreScreen", "SocialScreen", "GamePassScreen", "Garden", "SettingsModal",
         "EventMainScreen", "EventRenovateScreen", "EventCharacterScreen", "EventStoreScreen", "EventSocialScreen",
     ];
+
+    private static readonly string[] Endings = ["EventClaimRewardsModal", "GamePassEndScreenModal", "WelcomeBackModal", "CountDownModal", "Morning"];
 
     public static TheoryData<int> Seeds => Environment.GetEnvironmentVariable("RANDOM_PLAY_SEEDS")?.Split('-') is [var first, var last]
         ? [.. Enumerable.Range(int.Parse(first), int.Parse(last) - int.Parse(first) + 1)]
@@ -25,12 +30,20 @@ public class RandomPlayTests
     public void Whatever_is_tapped_every_screen_is_reached_without_an_error_or_a_dead_end(int seed) => Play(seed, (game, hand, luck) =>
     {
         var player = new RandomPlayer(game, hand, luck);
-        for (int turn = 0; turn < LeastTurns || (turn < MostTurns && !player.Seen.IsSupersetOf(Places)); turn++)
+        TapUntilSeen(Places);
+        ReachTheDaysGoals(game, hand, luck);
+        game.Restart(AfterEventAndPass - game.Host.Clock.GetUtcNow());
+        TapUntilSeen(Endings);
+
+        void TapUntilSeen(string[] places)
         {
-            player.TakeTurn();
-            if (game.Host.HasQuit) game.Restart();
+            for (int turn = 0; turn < LeastTurns || (turn < MostTurns && !player.Seen.IsSupersetOf(places)); turn++)
+            {
+                player.TakeTurn();
+                if (game.Host.HasQuit) game.Restart();
+            }
+            Assert.Empty(places.Except(player.Seen));
         }
-        Assert.Empty(Places.Except(player.Seen));
     });
 
     [Theory]
@@ -42,8 +55,13 @@ public class RandomPlayTests
         ledger.Listen();
         Leavings.Way[] ways = [.. Enum.GetValues<Leavings.Way>(), .. Enum.GetValues<Leavings.Way>()];
         luck.Shuffle(ways);
-        foreach (Leavings.Way way in ways)
+        foreach ((int index, Leavings.Way way) in ways.Index())
         {
+            if (index == ways.Length / 2)
+            {
+                ReachTheDaysGoals(game, hand, luck);
+                leavings.Restart();
+            }
             for (int turns = luck.Next(100); turns > 0 || Replies.IsLoading; turns--)
             {
                 player.TakeTurn();
@@ -57,7 +75,7 @@ public class RandomPlayTests
     private static void Play(int seed, Action<WholeGame, Hand, Random> play)
     {
         var luck = new Random(seed);
-        using WholeGame game = LateGame(day: luck.Next(11, 26));
+        using WholeGame game = LateGame(day: luck.Next(11, 24));
         var hand = new Hand(game, luck);
         try
         {
@@ -69,6 +87,14 @@ public class RandomPlayTests
             game.Host.Picture($"random_play_{seed}");
             throw new XunitException($"After:\n{string.Join('\n', hand.Last)}", failure);
         }
+    }
+
+    /// <summary>From the next start on, the evening can begin.</summary>
+    private static void ReachTheDaysGoals(WholeGame game, Hand hand, Random luck)
+    {
+        new EventVisits(game, hand, new Replies(game, hand, luck), new Experiences()).ComeHome();
+        IStage day = game.Stats.CurrentStage!;
+        foreach ((int slot, var goals) in day.stageData.goalDataSequences.Index()) day.stageSavedData.goalSequenceSavedData[slot]!.GoalIndex = goals.goalIds.Length;
     }
 
     /// <summary>The regatta and a pass are running, a prize waits for its plot, and there is enough to buy anything.</summary>

@@ -27,6 +27,7 @@ internal sealed class RandomPlayer(WholeGame game, Hand hand, Random luck)
     private void LookAround()
     {
         if (Replies.IsLoading) return;
+        if (game.Sees("Morning")) Seen.Add("Morning");
         Seen.Add(Replies.Garden is not null ? "Garden" : (game.Stats.IsInEvent ? "Event" : "") + game.Screens.CurrentScreen);
         foreach (Modal dialog in SceneObject.FindAll<Modal>()) Seen.Add(dialog.GetType().Name);
     }

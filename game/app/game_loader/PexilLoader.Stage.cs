@@ -48,6 +48,8 @@ public partial class PexilLoader
         BaseSaveData save = PlayerSaveState.Instance.CurrentSave;
         if (save is MainSaveData main) RequireKnownStage(main);
         ChooseStage(save);
+        // The evening's save is sent just before the content moves on: after a kill it would stay a day behind for good.
+        if (save is MainSaveData town && CurrentStageIndex > 0) town.ContentSavedData.currentStageId = CurrentStageId;
         CurrentStage = Container.Resolve<ILoaderService>().LoadStage(save.CurrentStage!);
         var action = Bus.GetAction<LoadStageAction>();
         action.Load(CurrentStage);

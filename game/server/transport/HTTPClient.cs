@@ -10,6 +10,9 @@ namespace Server;
 /// <summary>Every call to the game server goes through here: sent, tried again when that can help, and its errors acted on.</summary>
 public static class HTTPClient
 {
+    /// <summary>The program waits only a few seconds for its last calls: all their tries have to fit.</summary>
+    private const int RetryDelayWhileQuitting = 200;
+
     /// <summary>Goes right in front of each request's endpoint.</summary>
     public static string ServerBaseURL => ProcessState.Of<State>().ServerBaseURL;
 
@@ -44,7 +47,7 @@ public static class HTTPClient
             {
                 return response;
             }
-            int delay = retryDelay * (attempt + 1);
+            int delay = QuitGameListener.IsQuitting ? RetryDelayWhileQuitting : retryDelay * (attempt + 1);
             // As work under way: quitting waits for the next try of a last save.
             await PlatformWork.Run($"request: {request.Endpoint}, try {attempt + 2}", () => Clock.Delay(delay));
         }

@@ -1,4 +1,5 @@
 using Core;
+using System.Runtime.CompilerServices;
 using Tests.Tutorials;
 using UI;
 using UI.Modals;
@@ -225,6 +226,25 @@ public class CollectionsTests
         Assert.False(game.Sees("Collections/Pointer"));
         game.Host.Picture("collections_island");
     }
+
+    [Fact]
+    public void A_garden_that_was_left_is_not_kept_in_memory()
+    {
+        using var game = new WholeGame(day: 6);
+        Win(game, Duck);
+        Enter(game);
+        WeakReference garden = Watch();
+        game.Tap("Continue");
+        game.Host.Run(3);
+        Leave(game);
+        game.Host.Run(3);
+        GC.Collect();
+        Assert.False(garden.IsAlive);
+    }
+
+    // In a method of its own, so that the test holds on to nothing.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference Watch() => new(SceneObject.Find("CollectionsInput"));
 
     private static void Win(WholeGame game, params string[] prizes)
     {

@@ -120,6 +120,7 @@ public sealed class EveningTests : IDisposable
             _game.PlayEvening(until: () => _game.Sees(seen));
             _game.Restart(killed: killed);
             Assert.Equal(isPaid ? (1, 1) : (0, 0), (_game.Stats.CurrentStageIndex, _game.Amount(Hazel)));
+            Assert.Equal(isPaid ? "mg01_season002" : null, PlayerSaveState.Instance.Root.MainSave.ContentSavedData.currentStageId);
             if (isPaid) continue;
             EndTheDay();
             _game.PlayEvening();
