@@ -14,6 +14,7 @@ if (options.WantsHelp)
     return 0;
 }
 
+HeadStart.Take();
 try
 {
     using var host = new WindowHost(new WindowOptions

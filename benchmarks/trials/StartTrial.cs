@@ -17,6 +17,8 @@ internal sealed class StartTrial : Trial
 
     public override void Run(string dataFolder, Predicate<Bar> isWanted)
     {
+        // As after a new build: nothing is known yet of what will have to be compiled.
+        File.Delete(Desktop.HeadStart.File);
         List<double> bare = [], window = [], town = [];
         for (int i = 0; i < Starts; i++)
         {
@@ -26,7 +28,7 @@ internal sealed class StartTrial : Trial
             town.Add(game[1]);
         }
         Window.Tell(Median(window) / Median(bare), $"{Median(window):0.00} s against {Median(bare):0.00} s");
-        Playable.Tell(Median(town));
+        Playable.Tell(Median(town), $"the very first start after a build: {town[0]:0.00} s");
     }
 
     private static double Median(List<double> figures) => figures.Order().ElementAt(figures.Count / 2);
@@ -44,8 +46,15 @@ internal sealed class StartTrial : Trial
             }
             throw new InvalidOperationException($"The program ended before it said \"{line}\".");
         });
-        process.Kill();
+        AskToEnd(process);
+        process.StandardOutput.ReadToEnd();
         process.WaitForExit();
         return seconds;
+    }
+
+    private static void AskToEnd(Process process)
+    {
+        if (OperatingSystem.IsWindows()) process.CloseMainWindow();
+        else Process.Start(new ProcessStartInfo("sh", ["-c", $"kill {process.Id}"]) { RedirectStandardError = true })!.Dispose();
     }
 }

@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 using Core;
 using Features.GamePass;
 using UI.Modals;
+using UI.Modals.EventModals;
 
 namespace Benchmarks;
 
@@ -14,7 +15,7 @@ internal sealed partial class DialogOpener(Visitor visitor, Type kind)
     /// <summary>The stop of the tour to which it belongs; null for the town.</summary>
     public string? Place =>
         Name is nameof(CollectionsNewTierModal) or nameof(CollectionsNewRewardModal) or nameof(CollectionsProgressModal) ? Tour.Garden
-        : Name.Contains("Event", StringComparison.Ordinal) ? Tour.Event
+        : Name.Contains("Event", StringComparison.Ordinal) && Name is not (nameof(EventPopUpModal) or nameof(EventClaimRewardsModal)) ? Tour.Event
         : Name == nameof(GamePassIntroModal) ? Tour.Pass
         : null;
 

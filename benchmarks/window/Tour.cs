@@ -1,4 +1,5 @@
 using Core;
+using UI.Modals;
 using UI.Screens;
 using Veltrane;
 
@@ -9,7 +10,7 @@ internal sealed class Tour(Visitor visitor)
 {
     public const string Pass = "the season pass", Garden = "the garden", Event = "an event", Leaderboard = "the leaderboard";
 
-    private const string Crate = "a waiting crate", Evening = "the evening";
+    private const string Dialog = "a dialog over the town", Crate = "a waiting crate", Card = "a card from a crate", Evening = "the evening";
 
     private static readonly (string Name, string Button, GameScreen.Type Screen)[] Tabs =
     [
@@ -20,7 +21,7 @@ internal sealed class Tour(Visitor visitor)
         (Pass, "Sides/SeasonPass", GameScreen.Type.GamePassScreen),
     ];
 
-    public static IEnumerable<string> Stops => [.. Tabs.Select(tab => tab.Name), Crate, Garden, Event, Leaderboard, Evening];
+    public static IEnumerable<string> Stops => [.. Tabs.Select(tab => tab.Name), Dialog, Crate, Card, Garden, Event, Leaderboard, Evening];
 
     /// <summary>Called with a stop's name just before the frame that opens it.</summary>
     public Action<string>? Opening { get; init; }
@@ -38,6 +39,7 @@ internal sealed class Tour(Visitor visitor)
             Visit(name, button, () => visitor.Screens.CurrentScreen == screen);
             visitor.ReturnToTown();
         }
+        VisitDialog();
         VisitCrate();
         VisitGarden();
         VisitEvent();
@@ -49,7 +51,7 @@ internal sealed class Tour(Visitor visitor)
         IStage stage = visitor.Stats.CurrentStage!;
         stage.stageSavedData.goalSequenceSavedData[0]!.GoalIndex = stage.stageData.numberOfGoalsRequired;
         Open(Evening, PexilLoader.Instance.StartAscend);
-        Window.RunUntil(() => SceneObject.Find("BattleTip/Background/Button") is not null, Evening);
+        Window.RunUntil(() => SceneObject.Find("ButtonRewards") is not null, Evening);
         Arrived?.Invoke(Evening);
     }
 
@@ -70,11 +72,21 @@ internal sealed class Tour(Visitor visitor)
         Window.Run(0.5);
     }
 
+    private void VisitDialog()
+    {
+        Open(Dialog, () => visitor.Screens.ShowModal<HelpModal>(forceToTopOfQueue: true));
+        Arrived?.Invoke(Dialog);
+        visitor.ClearTheView();
+    }
+
     private void VisitCrate()
     {
         Open(Crate, () => visitor.ShowCrate());
         Window.Run(2);
         Arrived?.Invoke(Crate);
+        while (SceneObject.FindAny<CoolerModalCharacterCard>() is null) visitor.Tap("SkipButton");
+        Window.Run(3);
+        Arrived?.Invoke(Card);
         while (SceneObject.Find("ButtonComplete") is null) visitor.Tap("SkipButton");
         visitor.Tap("ButtonComplete");
         visitor.ClearTheView();

@@ -51,6 +51,19 @@ public class RendererTests : DrawingFixture
     }
 
     [Fact]
+    public void Behind_a_dialog_only_what_shows_beside_it_is_drawn()
+    {
+        Picture town = Filled("#FF0000", 0, 0, Width, Height);
+        Filled("#0000FF", 20, 0, Width - 40, Height);
+        Settle();
+
+        town.Color = Color.Parse("#00FF00");
+        Draw();
+        Assert.Equal((Green, Blue, Green), (At(19, 50), At(20, 50), At(180, 50)));
+        Assert.Equal(40 * Height, DrawnPixels);
+    }
+
+    [Fact]
     public void A_white_square_is_stretched_to_any_size_without_pixels_of_its_own()
     {
         Sprite white = Square("#FFFFFF");
