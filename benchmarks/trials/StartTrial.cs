@@ -46,7 +46,7 @@ internal sealed class StartTrial : Trial
             }
             throw new InvalidOperationException($"The program ended before it said \"{line}\".");
         });
-        AskToEnd(process);
+        if (!process.HasExited) AskToEnd(process);
         process.StandardOutput.ReadToEnd();
         process.WaitForExit();
         return seconds;

@@ -84,7 +84,7 @@ internal sealed class Tour(Visitor visitor)
         Open(Crate, () => visitor.ShowCrate());
         Window.Run(2);
         Arrived?.Invoke(Crate);
-        while (SceneObject.FindAny<CoolerModalCharacterCard>() is null) visitor.Tap("SkipButton");
+        while (SceneObject.Find("Overlay/Solo") is null) visitor.Tap("SkipButton");
         Window.Run(3);
         Arrived?.Invoke(Card);
         while (SceneObject.Find("ButtonComplete") is null) visitor.Tap("SkipButton");
