@@ -28,7 +28,7 @@ internal sealed class FirstPicturesTrial : Trial
             if (!isWanted(Dialogs) || openers.Length == 0) return;
             foreach (DialogOpener opener in openers)
             {
-                MainThread.Post(opener.Prepare());
+                visitor.Window.Tap(opener.Prepare());
                 dialogs[opener.Name] = Wait(visitor.Window);
                 visitor.Window.SavePicture("dialog_" + opener.Name);
                 if (opener.Dialog is not { Object.ActiveInTree: true }) throw new InvalidOperationException($"{opener.Name} isn't open.");
@@ -41,15 +41,12 @@ internal sealed class FirstPicturesTrial : Trial
         void Tell(Bar bar, Dictionary<string, double> waits)
         {
             if (!isWanted(bar)) return;
-            IEnumerable<string> slowest = waits.OrderByDescending(wait => wait.Value).Take(12).Select(wait => $"{wait.Key} {wait.Value:0}");
+            IEnumerable<string> slowest = waits.OrderByDescending(wait => wait.Value).Take(4).Select(wait => $"{wait.Key} {wait.Value:0}");
             visitor.Tell(bar, waits.Values.Max(), $"the slowest of {waits.Count}: {string.Join(", ", slowest)}");
         }
     }
 
-    /// <summary>
-    /// From a tap that has just missed a frame until the next one is shown. What is put off to the frames
-    /// after that may not take longer either.
-    /// </summary>
+    /// <summary>From a tap that has just missed a frame until the next one is shown. What is put off to later frames may not take longer either.</summary>
     private static double Wait(MeasuredWindow window)
     {
         long tapped = Stopwatch.GetTimestamp();

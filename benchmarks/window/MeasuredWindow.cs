@@ -86,12 +86,13 @@ internal sealed class MeasuredWindow : WindowHost
     }
 
     /// <summary>Presses an object, given by its name or the end of its path, and lets go: the next frame acts on it.</summary>
-    public void Tap(string name)
+    public void Tap(string name) => Tap(TapTarget.Find(name));
+
+    /// <summary>The same for a button that isn't there, and would do this.</summary>
+    public void Tap(Action effect)
     {
-        Vector2 place = TapTarget.Find(name);
-        Input.Add(new PointerEvent(PointerAction.Press, place));
-        Step();
-        Input.Add(new PointerEvent(PointerAction.Release, place));
+        Tap(-Size);
+        MainThread.Post(effect);
     }
 
     /// <summary>Up is positive.</summary>
@@ -126,5 +127,12 @@ internal sealed class MeasuredWindow : WindowHost
         }
         _hurried.Advance(time);
         ProcessState.Of<PlatformWork.InFlight>().WaitWhileBusy(Patience);
+    }
+
+    private void Tap(Vector2 place)
+    {
+        Input.Add(new PointerEvent(PointerAction.Press, place));
+        Step();
+        Input.Add(new PointerEvent(PointerAction.Release, place));
     }
 }

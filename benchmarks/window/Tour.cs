@@ -67,7 +67,7 @@ internal sealed class Tour(Visitor visitor)
 
     private void Open(string name, Action open)
     {
-        MainThread.Post(open);
+        Window.Tap(open);
         Opening?.Invoke(name);
         Window.Run(0.5);
     }

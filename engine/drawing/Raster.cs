@@ -6,22 +6,14 @@ namespace Lantern;
 /// <summary>A sprite's pixels in one size.</summary>
 internal sealed class Raster
 {
-    public Raster(SKBitmap bitmap, Padding border)
+    /// <param name="pixels">Those of the bitmap: the image keeps them.</param>
+    public Raster(SKBitmap bitmap, SKData pixels, Padding border)
     {
         Bytes = bitmap.ByteCount;
         Opaque = FindOpaque(bitmap, border);
         ReachesEdges = HasInkAtEdges(bitmap);
-        if (Opaque.Width == bitmap.Width && Opaque.Height == bitmap.Height)
-        {
-            // What is known to be opaque is copied several times as fast.
-            using SKPixmap pixels = bitmap.PeekPixels();
-            Image = SKImage.FromPixelCopy(pixels.WithAlphaType(SKAlphaType.Opaque));
-        }
-        else
-        {
-            bitmap.SetImmutable();
-            Image = SKImage.FromBitmap(bitmap);
-        }
+        // What is known to be opaque is copied several times as fast.
+        Image = SKImage.FromPixels(Opaque == bitmap.Info.Rect ? bitmap.Info.WithAlphaType(SKAlphaType.Opaque) : bitmap.Info, pixels);
     }
 
     public SKImage Image { get; }

@@ -102,7 +102,10 @@ internal sealed class SpriteRasters : IDisposable
 
     private Raster Make(in RasterKey key)
     {
-        using var bitmap = new SKBitmap(new SKImageInfo(key.Width, key.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        var info = new SKImageInfo(key.Width, key.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        using var pixels = SKData.Create(info.BytesSize);
+        using var bitmap = new SKBitmap();
+        bitmap.InstallPixels(info, pixels.Data);
         using (var canvas = new SKCanvas(bitmap))
         {
             canvas.Clear(SKColors.Transparent);
@@ -123,7 +126,7 @@ internal sealed class SpriteRasters : IDisposable
             if (key.Look.Gradient is { } gradient)
                 Colour(canvas, gradient, key.Width, key.Height);
         }
-        return new Raster(bitmap, key.Sprite.Border * key.Scale);
+        return new Raster(bitmap, pixels, key.Sprite.Border * key.Scale);
     }
 
     private void Colour(SKCanvas canvas, Gradient gradient, int width, int height)

@@ -55,6 +55,9 @@ internal sealed class InputQueue
     public float Wheel { get; private set; }
     public string Text { get; private set; } = "";
 
+    /// <summary>Whether the pointer was let go since the last frame.</summary>
+    public bool HasRelease => _waiting.Exists(static pointer => pointer.Action == PointerAction.Release);
+
     public void Add(PointerEvent pointer) => _waiting.Add(pointer);
 
     public void Add(Key key, bool down) => _keys.Add((key, down));

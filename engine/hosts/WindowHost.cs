@@ -70,6 +70,8 @@ public unsafe class WindowHost : Host
         }
     }
 
+    private TimeSpan TimeLeft => Clock.Provider.GetElapsedTime(Clock.Provider.GetTimestamp(), _frameDue);
+
     /// <summary>For a program that can't start: shows the message without a window, if there is a display, and waits until it was read.</summary>
     public static void TellWithoutWindow(NativeDialog message) => SystemDialog.Ask(null, message);
 
@@ -110,20 +112,19 @@ public unsafe class WindowHost : Host
         AskDialogs();
     }
 
-    /// <summary>Sleeps until the next frame is due.</summary>
+    /// <summary>Sleeps until the next frame is due, or a tap asks for it.</summary>
     protected void AwaitFrame()
     {
         _frameDue += (long)(FrameTime.TotalSeconds * Clock.Provider.TimestampFrequency);
-        TimeSpan left = Clock.Provider.GetElapsedTime(Clock.Provider.GetTimestamp(), _frameDue);
-        if (!IsPaused && left > TimeSpan.Zero)
-        {
-            SDL_DelayNS((ulong)left.TotalNanoseconds);
-            return;
-        }
         // An event, such as the window's return, ends the wait.
         if (IsPaused)
             SDL_WaitEventTimeout(null, ProcessState.Of<MainThreadContext>().WakeAtNextPost(Wake) ? QuietPauseMilliseconds : BusyPauseMilliseconds);
-        _frameDue = Clock.Provider.GetTimestamp();
+        while (!IsPaused && Input.IsDown && !Input.HasRelease && TimeLeft.TotalMilliseconds >= 1 && SDL_WaitEventTimeout(null, (int)TimeLeft.TotalMilliseconds))
+            TakeEvents();
+        if (TimeLeft is { Ticks: > 0 } left && !IsPaused && !Input.HasRelease)
+            SDL_DelayNS((ulong)left.TotalNanoseconds);
+        else
+            _frameDue = Clock.Provider.GetTimestamp();
     }
 
     protected override void Draw()
