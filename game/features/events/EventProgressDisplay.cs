@@ -28,6 +28,10 @@ public class EventProgressDisplay : Component
     [Authored]
     private Label eventCountdownDisplay = null!;
 
+    /// <summary>Takes the countdown's place when the time is up.</summary>
+    [Authored]
+    private SceneObject eventOverDisplay = null!;
+
     [Authored]
     private Template dotTemplate = null!;
 
@@ -261,6 +265,7 @@ public class EventProgressDisplay : Component
         {
             float seconds = _eventCalendar!.CurrentEventCalendarItem?.SecondsUntilEnd ?? 0;
             eventCountdownDisplay.Object.SetActive(seconds > 0);
+            eventOverDisplay.SetActive(seconds <= 0);
             if (seconds > 0) eventCountdownDisplay.Text = TimeConverter.PrettyTime(seconds);
             yield return Second;
         }

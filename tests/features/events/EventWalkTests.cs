@@ -61,6 +61,7 @@ public class EventWalkTests
         game.Away(game.UntilTheEventEnds + TimeSpan.FromHours(1));
         game.Host.Run(1);
         game.Look(game.Dialog<EventCompleteModal>(), "event_complete");
+        Assert.Equal("Over", game.Text("Time/Over"));
         game.Tap("Content/Home");
         game.AwaitContent(inEvent: false);
 

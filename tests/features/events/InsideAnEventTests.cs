@@ -15,6 +15,23 @@ public sealed class InsideAnEventTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
+    public void A_full_till_shows_the_currency_of_its_place()
+    {
+        string Takings()
+        {
+            _game.Stats.StageGenerators[0].Buy();
+            _game.CloseDialogs();
+            Assert.True(_game.Host.RunUntil(() => _game.Sees("Bubble/Coin")));
+            return SceneObject.Find("Bubble/Coin")!.Get<Picture>()!.Sprite!.Name;
+        }
+
+        _game.EnterEvent();
+        Assert.Equal("bubble", Takings());
+        _game.GoHome();
+        Assert.Equal("coin", Takings());
+    }
+
+    [Fact]
     public void A_stall_is_renovated_with_the_events_currency_and_the_lists_show_the_town_again_at_home()
     {
         const string Tubs = "ev01_generator01_card";

@@ -49,6 +49,7 @@ public class PassScreenTests
         Assert.Equal(("105", "1370", "42", "6"), (game.Text("AllPearls"), game.Text("AllLanterns"), game.Text("AllCards"), game.Text("AllTickets")));
         game.Tap("Open");
         game.Look(play.Screen, "pass_screen");
+        Assert.Contains(play.Screen.GetAllInChildren<GamePassRewardView>(), view => view.RewardName == "Film ticket");
         Assert.Single(SinkTests.Lines("hosted"), line => (string?)line["event"] == "bp_premium_unlocked");
         Assert.DoesNotContain(SinkTests.Lines("hosted"), line => (string?)line["event"] == "goal_earned");
 

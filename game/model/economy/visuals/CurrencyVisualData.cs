@@ -47,6 +47,8 @@ public class CurrencyVisualData : VisualRecord, ICurrencyVisualData
         return visuals;
     }
 
+    public string NameAfter(double amount) => amount == 1 ? Translator.PhraseOr(currencyName + "_one", CurrencyName) : CurrencyName;
+
     public PurchaseTier GetPurchaseTier(double amount)
     {
         foreach (var tier in _purchaseTiers)

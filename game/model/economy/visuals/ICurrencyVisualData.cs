@@ -24,6 +24,9 @@ public interface ICurrencyVisualData
 
     PurchaseTier[] PurchaseTiers { get; }
 
+    /// <summary>The name that follows this amount: "1 Siesta", "2 Siestas".</summary>
+    string NameAfter(double amount);
+
     /// <summary>The first tier that reaches the amount; the last one when none does.</summary>
     PurchaseTier GetPurchaseTier(double amount);
 }

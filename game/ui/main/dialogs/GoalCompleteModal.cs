@@ -50,7 +50,7 @@ public class GoalCompleteModal : Modal
         ICurrencyVisualData? looks = currency.GetVisuals();
         double amount = reward.currencyAmount;
         ShowPicture(_currencyDisplay, looks?.IconMedium ?? looks?.IconReward);
-        _coolerNameDisplay.Text = Translator.PhraseVar(_singleCurrencyMessage, Translator.AbbreviateNumberShort(amount), looks?.CurrencyName);
+        _coolerNameDisplay.Text = Translator.PhraseVar(_singleCurrencyMessage, Translator.AbbreviateNumberShort(amount), looks?.NameAfter(amount));
         Offer("generic_greatbutton_txt", () =>
         {
             DependencyContainer.Resolve<IActionManager>().Spray(currency, amount, source, _claimButtonText.Rect.WorldCenter());

@@ -104,7 +104,7 @@ public class GamePassRewardView : Component
     {
         ICurrencyVisualData? visuals = reward?.RewardVisuals;
         _payoutText.Text = reward is null ? "Error" : $"{reward.CurrencyAmount.currencyAmount}";
-        _nameText.Text = RewardName = visuals?.CurrencyName ?? "";
+        _nameText.Text = RewardName = visuals?.NameAfter(reward!.CurrencyAmount.currencyAmount) ?? "";
         _rewardImage.Sprite = visuals?.IconMedium ?? visuals?.IconSmall ?? visuals?.IconReward;
 
         bool isLarge = _addressableImage is not null && visuals is not null && reward!.Currency?.currencyData.CurrencyType == CurrencyType.CardCharacter;
