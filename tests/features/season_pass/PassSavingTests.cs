@@ -59,6 +59,21 @@ public class PassSavingTests
     }
 
     [Fact]
+    public void A_claimed_tier_stays_claimed_when_its_prize_was_another()
+    {
+        using var play = new PassPlay();
+        play.Earn(10);
+        play.ClaimTier(1);
+        ITrackState saved = play.State.Tracks[0];
+        ((TrackRewardState)saved.Rewards[0]).RewardId = "last_years_prize_1_Free";
+        play.Pass.Tracks[0].Rewards[0].SetStatus(TrackRewardStatus.ReadyToClaim);
+
+        play.Pass.Tracks[0].SetState(saved);
+
+        Assert.Equal(TrackRewardStatus.Claimed, play.State.Tracks[0].Rewards[0].Status);
+    }
+
+    [Fact]
     public void A_backup_that_the_server_has_not_got_wins_and_is_sent_later()
     {
         using var play = new PassPlay();

@@ -30,7 +30,7 @@ public class TrackBase(TrackType trackType) : ITrack
         ProgressHandler.SetState(trackState);
         foreach (ITrackRewardState saved in trackState.Rewards)
         {
-            if (Rewards.Find(reward => reward.RewardId == saved.RewardId) is { } found) found.SetState(saved);
+            if (Rewards.Find(reward => IsSameTier(reward, saved)) is { } found) found.SetState(saved);
             else Debug.LogError("SetState: Reward not found" + saved.RewardId);
         }
     }
@@ -42,4 +42,8 @@ public class TrackBase(TrackType trackType) : ITrack
         ProgressHandler.Cleanup();
         Rewards.ForEach(reward => reward.Cleanup());
     }
+
+    // An id is the prize and then its place. A tier whose prize was changed since the save stays claimed.
+    private static bool IsSameTier(ITrackReward reward, ITrackRewardState saved) =>
+        saved.RewardId.EndsWith(reward.RewardId[reward.OriginalRewardId.Length..], StringComparison.Ordinal);
 }
