@@ -38,6 +38,22 @@ public sealed class PlaybackTests : IDisposable
     }
 
     [Fact]
+    public void One_tap_too_many_on_next_does_not_reach_the_tab_beneath()
+    {
+        Load("morning", "morning");
+        _game.Tap("SkipStory");
+        var next = Finger.Reach(SceneObject.Find("NextFrame")!.Get<Button>()!)!.Value;
+        while (_game.Tutorials.isPlaying) _game.Tap("NextFrame");
+        _game.Host.Tap(next);
+        _game.Host.Run(1);
+        Assert.True(_game.Screens.IsClearMainScreen());
+
+        _game.Host.Tap(next);
+        _game.Host.Run(1);
+        Assert.False(_game.Screens.IsClearMainScreen());
+    }
+
+    [Fact]
     public void What_a_nudge_interrupts_starts_over()
     {
         Load("morning", "after_a");

@@ -25,6 +25,10 @@ public class PlotPointController : Quarn.Implementation.PlotPointController
     [Authored]
     private SceneObject _skipButton = null!;
 
+    /// <summary>Made whenever the player goes on, as what follows may end unseen; it removes itself.</summary>
+    [Authored]
+    private Template _strayTapGuard = null!;
+
     /// <summary>While it is on, all of the tutorial lies over everything else, also over what is highlighted.</summary>
     [Authored]
     private SortingGroup _overlay = null!;
@@ -64,6 +68,7 @@ public class PlotPointController : Quarn.Implementation.PlotPointController
         if (!CanSkipAction()) return;
         Sounds.PlaySound(_plotpointTapSound);
         base.HandleContinueButtonClick();
+        _strayTapGuard.Create();
     }
 
     /// <summary>Ends the sequence at the player's wish.</summary>
