@@ -19,8 +19,8 @@ internal sealed class Leavings(WholeGame game, Hand hand, Ledger ledger)
         Reboot,
     }
 
-    /// <summary>Unknown in an event, and in the evening, when the shops close.</summary>
-    private double Income => game.Stats.IsInEvent || game.Screens.InBossBattle ? double.NaN : game.Stats.CalculateEarningsAt(3600) / 3600;
+    /// <summary>Unknown while loading, in an event, and in the evening, when the shops close.</summary>
+    private double Income => Replies.IsLoading || game.Stats.IsInEvent || game.Screens.InBossBattle ? double.NaN : game.Stats.CalculateEarningsAt(3600) / 3600;
 
     public void Leave(Way way, TimeSpan time)
     {

@@ -19,7 +19,7 @@ public class RandomPlayTests
         "EventMainScreen", "EventRenovateScreen", "EventCharacterScreen", "EventStoreScreen", "EventSocialScreen",
     ];
 
-    private static readonly string[] Endings = ["EventClaimRewardsModal", "GamePassEndScreenModal", "WelcomeBackModal", "CountDownModal", "Morning"];
+    private static readonly string[] Endings = ["EventClaimRewardsModal", "GamePassEndScreenModal", "WelcomeBackModal"];
 
     public static TheoryData<int> Seeds => Environment.GetEnvironmentVariable("RANDOM_PLAY_SEEDS")?.Split('-') is [var first, var last]
         ? [.. Enumerable.Range(int.Parse(first), int.Parse(last) - int.Parse(first) + 1)]
@@ -33,7 +33,7 @@ public class RandomPlayTests
         TapUntilSeen(Places);
         ReachTheDaysGoals(game, hand, luck);
         game.Restart(AfterEventAndPass - game.Host.Clock.GetUtcNow());
-        TapUntilSeen(Endings);
+        TapUntilSeen([.. Endings, game.Stats.CurrentContent!.nextStageId!]);
 
         void TapUntilSeen(string[] places)
         {
@@ -62,9 +62,11 @@ public class RandomPlayTests
                 ReachTheDaysGoals(game, hand, luck);
                 leavings.Restart();
             }
-            for (int turns = luck.Next(100); turns > 0 || Replies.IsLoading; turns--)
+            for (int turns = luck.Next(100); turns > 0 || (way != Leavings.Way.Kill && Replies.IsLoading); turns--)
             {
                 player.TakeTurn();
+                // A reboot that was asked for shows only then.
+                if (turns <= 1) game.Host.Step(3);
                 if (game.Host.HasQuit) leavings.Restart();
             }
             // From a second to four days: events and passes end meanwhile.

@@ -1,3 +1,4 @@
+using Core;
 using Tests.Tools.Playthrough;
 using UI.Modals;
 
@@ -11,7 +12,7 @@ internal sealed class RandomPlayer(WholeGame game, Hand hand, Random luck)
     private readonly Dictionary<string, int> _tried = [];
     private int _idleTurns;
 
-    /// <summary>The screens and dialogs that have been open; an event's screens begin with "Event".</summary>
+    /// <summary>The stages, screens and dialogs that have been open; an event's screens begin with "Event".</summary>
     public SortedSet<string> Seen { get; } = [];
 
     public void TakeTurn()
@@ -27,7 +28,7 @@ internal sealed class RandomPlayer(WholeGame game, Hand hand, Random luck)
     private void LookAround()
     {
         if (Replies.IsLoading) return;
-        if (game.Sees("Morning")) Seen.Add("Morning");
+        Seen.Add(PexilLoader.Instance.CurrentStageId!);
         Seen.Add(Replies.Garden is not null ? "Garden" : (game.Stats.IsInEvent ? "Event" : "") + game.Screens.CurrentScreen);
         foreach (Modal dialog in SceneObject.FindAll<Modal>()) Seen.Add(dialog.GetType().Name);
     }
