@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Features.GamePass;
 using UI;
 using Veltrane;
@@ -168,6 +169,8 @@ public class PassRulesTests
         using var play = new PassPlay();
         GamePassFacade facade = play.Facade;
         play.Earn(10);
+        play.Wait(TimeSpan.FromDays(5));
+        WeakReference oldGame = WatchBus(play);
         Scenes.Load("scene_loading");
         play.Host.Run(0.3);
         play.Host.AwaitGame();
@@ -178,6 +181,9 @@ public class PassRulesTests
         play.ClaimTier(1);
         play.Game.Give("mg01_hazel_card", 2);
         Assert.Equal((pearls + 5, 2), (play.Game.Stats.HardCurrencyAmount, play.Progress("Daily11")));
+        play.Host.Run(1);
+        GC.Collect();
+        Assert.False(oldGame.IsAlive);
     }
 
     [Fact]
@@ -196,4 +202,8 @@ public class PassRulesTests
         play.Restart();
         Assert.Equal((GamePassStatus.Started, 0), (play.Pass.Status, play.Points));
     }
+
+    // In a method of its own, so that the test holds on to nothing.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference WatchBus(PassPlay play) => new(play.Game.Get<IActionManager>());
 }

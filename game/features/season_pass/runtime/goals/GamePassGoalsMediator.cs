@@ -43,8 +43,11 @@ public class GamePassGoalsMediator : ITaskObjectsMediator
     public void OnReload()
     {
         if (_bus is null) return;
+        IActionManager before = _bus;
         Listen();
         ReleaseGoals();
+        // After a reboot the goals of earlier days' tasks would keep the whole old game in memory.
+        if (_bus != before) Running.Runner.CurrentGamePass?.Tasks.ForEach(task => task.BindTaskObject(null));
         StartTrackingTasks();
     }
 

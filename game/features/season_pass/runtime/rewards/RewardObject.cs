@@ -13,7 +13,8 @@ public class RewardObject : IRewardObject
 
     public RewardObject(IReward reward, string rewardId)
     {
-        (Reward, RewardId) = (reward, rewardId);
+        RewardId = rewardId;
+        // The reward itself isn't kept: the pass outlives a reboot, and would keep the old game in memory through it.
         CurrencyAmount = reward.CalculateRewards(0, null)[0];
         // An event doesn't have the town's currencies; anywhere else, a missing one is the template's mistake.
         _visualsWhenMade = Currencies.GetCurrency(CurrencyAmount.currencyId, silentFailure: Running.IsInEvent)?.GetVisuals();
@@ -25,9 +26,6 @@ public class RewardObject : IRewardObject
         add { }
         remove { }
     }
-
-    /// <summary>Reads a record that all tiers share: only <see cref="CurrencyAmount"/> says what this one grants.</summary>
-    public IReward Reward { get; }
 
     public string RewardId { get; }
 
