@@ -84,6 +84,20 @@ public class ProgressTests
         game.Host.Quit();
     }
 
+    [Fact]
+    public void A_start_anew_while_the_next_events_preview_loads_is_no_error()
+    {
+        for (int frames = 0; frames < 6; frames++)
+        {
+            using var game = new WholeGame(day: 6, at: Festivities.Regatta);
+            game.Host.Clock.Advance(TimeSpan.FromDays(3.5));
+            game.Host.Step(frames);
+            Scenes.Load("scene_loading");
+            game.Host.Step(3);
+            game.Host.AwaitGame();
+        }
+    }
+
     // Both in methods of their own, so that the test itself holds on to nothing.
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static int CountComponents() => SceneObject.FindAll<Component>(inactive: true).Count;

@@ -45,6 +45,7 @@ public class AirplaneTests
 
         game.Give(game.Stats.AdTicketCurrencyId!, 1);
         Catch(game, afterSeconds: 1800);
+        Assert.Matches(@"^Collect x\d+$", game.Text("UseAndEarn/Action"));
         game.Tap("Tickets");
         Assert.Equal([10 * reward, 10 * reward], multiplied);
     }
