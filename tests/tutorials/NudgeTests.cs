@@ -45,15 +45,17 @@ public class NudgeTests
     {
         using var game = new WholeGame(day: 2, tutorials: true);
         game.SkipTutorials();
-        game.Give(Cash, 1e6);
         game.Stats.StageGenerators[0].Buy();
-        game.Stats.StageGenerators[0].Automate();
         game.Get<IStage>().stageSavedData.goalSequenceSavedData[2]!.GoalIndex = 4;
         game.Restart();
         game.SkipTutorials();
         GameTime.TargetFrameRate = 5;
         IGoal goal = game.Get<IStage>().GetGoal("mg01_season002_earn_more")!;
         game.Host.Run(61);
+        Assert.False(game.Sees("Hint"), "No nap could help yet");
+        game.Give(Cash, game.Stats.StageGenerators[0].costToAutomate);
+        game.Stats.StageGenerators[0].Automate();
+        game.Host.Run(6);
         game.Tap("Hint", "ContinueButton");
         Assert.Equal((50, "nudge_earn"), (game.Amount(Pearls), game.Sequence));
         game.SkipTutorials();

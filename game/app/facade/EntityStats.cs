@@ -122,6 +122,9 @@ public class EntityStats : Component
     /// <summary>The power that the player takes into the battle at the end of the stage.</summary>
     public double GiverPower => CurrentStage is { } stage ? _economy.GetAscensionPower(stage, applyModifiers: true, excludedModifiers: null) : 0;
 
+    /// <summary>Whether any business runs by itself.</summary>
+    public bool HasAutomated => Automated.Any();
+
     private ISharedContentData SharedData => _sharedContent!.SharedContentData;
 
     private IEnumerable<IGenerator> Automated => StageGenerators.Where(generator => generator.generatorSavedData.isAutomated);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Core;
 using Core.Analytics;
 using Veltrane;
 
@@ -12,7 +13,9 @@ public class CollectCurrencyStuckNudgeHandler : NudgeGoalHandler
     [Authored(Optional = true)]
     private double _maxHardCurrencyPayout = 50;
 
-    protected override bool IsStuck => Goal is CollectCurrencyGoal { canClaim: false, normalizedProgress: not 1 };
+    // The hint points at a nap, and the market has none before a shop runs by itself.
+    protected override bool IsStuck =>
+        Goal is CollectCurrencyGoal { canClaim: false, normalizedProgress: not 1 } && Services.Resolve<EntityStats>().HasAutomated;
 
     protected override void OnTriggered()
     {

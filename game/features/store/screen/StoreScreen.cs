@@ -107,7 +107,7 @@ public partial class StoreScreen : GameScreen
     /// <summary>Time skips pay what is earned without the player, so they are only sold once something is.</summary>
     public override void Refresh()
     {
-        bool isAutomated = _entityStats.StageGenerators.Exists(generator => generator.generatorSavedData.isAutomated);
+        bool isAutomated = _entityStats.HasAutomated;
         _timeSkipNoAutomated.SetActive(!isAutomated);
         _timeSkipOptionParent.Object.SetActive(isAutomated);
     }
