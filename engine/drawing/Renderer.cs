@@ -246,10 +246,11 @@ public sealed class Renderer : IDisposable
             unrest |= Unrest.Size;
         if (color.WithAlpha(1) != drawn.Color.WithAlpha(1))
             unrest |= Unrest.Color;
-        if (unrest == Unrest.None)
-            return;
-        drawn.Unrest |= unrest;
-        drawn.RestFrame = _frame + RestFrames;
+        if (unrest != Unrest.None)
+            (drawn.Unrest, drawn.RestFrame) = (drawn.Unrest | unrest, _frame + RestFrames);
+        // What has stopped growing or turning may well go on moving.
+        else if (_frame >= drawn.RestFrame)
+            drawn.Unrest = Unrest.None;
     }
 
     private void Rest(ref Drawn drawn)

@@ -77,7 +77,15 @@ public class RendererTests : DrawingFixture
     public void A_drifting_picture_is_drawn_only_when_it_reaches_the_next_pixel()
     {
         Picture cloud = Filled("#FF0000", 10, 10, 20, 20);
+        cloud.Node.LocalScale = new Vector3(0.5f);
         Settle();
+        // It has only just popped in, and never keeps still after that.
+        cloud.Node.LocalScale = Vector3.One;
+        for (int i = 0; i < 10; i++)
+        {
+            cloud.Rect.AnchoredPosition += new Vector2(0.1f, 0);
+            Draw();
+        }
         int draws = 0;
         for (int i = 0; i < 30; i++)
         {
