@@ -13,7 +13,7 @@ internal sealed class MeasuredWindow : WindowHost
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
 
     private readonly ManualClock? _hurried;
-    private TimeSpan _drawing;
+    private TimeSpan _outside;
 
     /// <param name="clock">Under a manual one, each frame follows the last without a wait.</param>
     public MeasuredWindow(string dataFolder, TimeProvider clock)
@@ -25,7 +25,7 @@ internal sealed class MeasuredWindow : WindowHost
 
     public static string PictureFolder => Path.Combine(AppContext.BaseDirectory, "pictures");
 
-    /// <summary>How long the last frame took without its drawing.</summary>
+    /// <summary>How long the last frame took without drawing and without asking the system for its events.</summary>
     public TimeSpan Updating { get; private set; }
 
     /// <summary>How long the last frame took.</summary>
@@ -39,11 +39,11 @@ internal sealed class MeasuredWindow : WindowHost
     {
         if (_hurried is null) AwaitFrame();
         else Wait(FrameTime);
-        (long began, long allocated, _drawing) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread(), TimeSpan.Zero);
+        (long began, long allocated, _outside) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread(), TimeSpan.Zero);
         RunTurn();
         Bytes = GC.GetAllocatedBytesForCurrentThread() - allocated;
         Working = Stopwatch.GetElapsedTime(began);
-        Updating = Working - _drawing;
+        Updating = Working - _outside;
     }
 
     public void Run(double seconds, Action? afterEachFrame = null)
@@ -111,11 +111,18 @@ internal sealed class MeasuredWindow : WindowHost
         SDL_SavePNG(SDL_GetWindowSurface(windows![0]), Path.Combine(PictureFolder, name + ".png"));
     }
 
+    protected override void TakeEvents()
+    {
+        long began = Stopwatch.GetTimestamp();
+        base.TakeEvents();
+        _outside += Stopwatch.GetElapsedTime(began);
+    }
+
     protected override void Draw()
     {
         long began = Stopwatch.GetTimestamp();
         base.Draw();
-        _drawing = Stopwatch.GetElapsedTime(began);
+        _outside += Stopwatch.GetElapsedTime(began);
     }
 
     protected override void Wait(TimeSpan time)

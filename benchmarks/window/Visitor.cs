@@ -46,7 +46,7 @@ internal sealed class Visitor : IDisposable
     /// <summary>Closes dialogs and skips stories until none has come for a moment.</summary>
     public void ClearTheView()
     {
-        for (int quiet = 0; quiet < 3; quiet++)
+        for (int quiet = 0; quiet < 2; quiet++)
         {
             Window.Run(0.5);
             if (!Screens.IsPlayerOccupied()) continue;

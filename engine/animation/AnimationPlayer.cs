@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Lantern;
 
 /// <summary>
@@ -20,7 +22,7 @@ internal sealed class AnimationPlayer
     // Seconds of the clip since its start, over all its rounds, and the next event: its round and its place in the clip.
     private double _elapsed;
     private int _round, _nextEvent;
-    private bool _isChanged;
+    private bool _isChanged, _isPosed;
 
     public AnimationPlayer(Animator animator, AnimationGraph graph)
     {
@@ -81,8 +83,22 @@ internal sealed class AnimationPlayer
                 return false;
         }
         while (left > 0);
-        bool isBlending = _pose.Apply(ClipTime, seconds);
-        return isBlending || _isChanged || _next != null || !IsAtRest;
+        // A loop far outside the view goes on, but need not be shown.
+        if (!_isPosed || !_state.Loops || _state.TimeIndex >= 0 || Speed == 0 || IsNearView)
+            _isPosed = !_pose.Apply(ClipTime, seconds);
+        return !_isPosed || _isChanged || _next != null || !IsAtRest;
+    }
+
+    /// <summary>Less than half a screen above or below it: what a clip moves seldom strays further from its animator.</summary>
+    private bool IsNearView
+    {
+        get
+        {
+            View view = View.Current;
+            Matrix3x2 toWorld = _animator.Node.LocalToWorld;
+            float height = _animator.Node is LayoutRect rect ? MathF.Abs(rect.Size.Y * toWorld.M22) : 0;
+            return MathF.Abs(toWorld.M32 - view.Center.Y) - height < 2 * view.HalfHeight;
+        }
     }
 
     private float Speed => Math.Max(0, _animator.Speed * _state.Speed * (_state.SpeedIndex < 0 ? 1 : (float)_values[_state.SpeedIndex]));
@@ -127,7 +143,7 @@ internal sealed class AnimationPlayer
     private void Enter(AnimationState state, float start, float seconds, float blendSeconds)
     {
         _state = state;
-        _isAnnounced = false;
+        _isAnnounced = _isPosed = false;
         if (state.OffsetIndex >= 0)
             start += (float)_values[state.OffsetIndex];
         if (state.TimeIndex >= 0)

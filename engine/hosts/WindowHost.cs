@@ -127,6 +127,13 @@ public unsafe class WindowHost : Host
             _frameDue = Clock.Provider.GetTimestamp();
     }
 
+    protected virtual void TakeEvents()
+    {
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+            Take(e);
+    }
+
     protected override void Draw()
     {
         bool hasChanged = _renderer.Draw(_picture.Canvas);
@@ -197,13 +204,6 @@ public unsafe class WindowHost : Host
         _size = (width, height);
         _picture.Resize(width, height);
         _renderer.ForgetPicture();
-    }
-
-    private void TakeEvents()
-    {
-        SDL_Event e;
-        while (SDL_PollEvent(&e))
-            Take(e);
     }
 
     private void Take(in SDL_Event e)

@@ -26,6 +26,21 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void A_loop_far_outside_the_view_goes_on_unseen_and_is_up_to_date_when_it_comes_near()
+    {
+        AnimationClip grow = Clip("Grow", 4, [new(1, "Note", "tick")], new CurveTrack("", "LocalScale", Curve.Linear((0, 1), (4, 5))), loop: true);
+        Node far = Animate(new AnimationGraph("Tree", [], [new AnimationState("Grow", grow)]), thing => thing.Node.LocalPosition = new Vector3(0, 30, 0)).Node;
+
+        _host.Run(2);
+        Assert.Equal(["tick"], _heard);
+        Assert.Equal(1, far.LocalScale.X);
+
+        far.LocalPosition = new Vector3(0, 8, 0);
+        _host.Step();
+        Assert.Equal(3, far.LocalScale.X, 0.05);
+    }
+
+    [Fact]
     public void Events_come_once_and_in_order_however_long_a_frame_is()
     {
         AnimationClip round = Clip("Round", 0.1f, [new(0, "Note", "a"), new(0.04f, "Note", "b"), new(0.1f, "Note", "c")], loop: true);
