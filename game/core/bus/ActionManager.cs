@@ -6,7 +6,7 @@ namespace Veltrane;
 /// The model's bus. Events and actions wait in one queue and are delivered one at a time;
 /// what a listener queues meanwhile follows behind.
 /// </summary>
-public sealed class ActionManager(IEventPools eventPools) : IActionManager, IService
+public sealed class ActionManager(EventPools eventPools) : IActionManager, IService
 {
     private readonly Queue<Delivery> _eventQueue = new();
     private readonly Dictionary<Type, EventChain> _globalDelegates = [];

@@ -11,7 +11,7 @@ public sealed class EventPools(int poolSize = EventPools.DEFAULT_POOL_SIZE) : IE
 
     public void AddEventToPool<T>(Func<T> blueprint) where T : class, IPooledEvent
     {
-        var pool = new Pool(typeof(T), blueprint, new Queue<IPooledEvent>(poolSize));
+        var pool = new Pool(typeof(T), blueprint, new Queue<Spare>(poolSize));
         _pools[typeof(T)] = pool;
         _latest = null;
         Refill(pool);
@@ -20,14 +20,14 @@ public sealed class EventPools(int poolSize = EventPools.DEFAULT_POOL_SIZE) : IE
     public T? GetEventFromPool<T>() where T : class, IPooledEvent
     {
         if (!TryFind(typeof(T), out Pool? pool)) return null;
-        return (T)(pool.Spare.TryDequeue(out IPooledEvent? spare) ? spare : pool.Blueprint());
+        return (T)(pool.Spare.TryDequeue(out Spare spare) ? spare.Event : pool.Blueprint());
     }
 
     public bool ReturnEventToPool(IPooledEvent pooledEvent)
     {
         pooledEvent.OnReturnToPool();
         if (!TryFind(pooledEvent.GetType(), out Pool? pool)) return false;
-        pool.Spare.Enqueue(pooledEvent);
+        pool.Spare.Enqueue(new Spare(pooledEvent));
         return true;
     }
 
@@ -53,8 +53,11 @@ public sealed class EventPools(int poolSize = EventPools.DEFAULT_POOL_SIZE) : IE
 
     private void Refill(Pool pool)
     {
-        while (pool.Spare.Count < poolSize) pool.Spare.Enqueue(pool.Blueprint());
+        while (pool.Spare.Count < poolSize) pool.Spare.Enqueue(new Spare(pool.Blueprint()));
     }
 
-    private sealed record Pool(Type Type, Func<IPooledEvent> Blueprint, Queue<IPooledEvent> Spare);
+    // An array of an interface would check the type of whatever is put into it.
+    private readonly record struct Spare(IPooledEvent Event);
+
+    private sealed record Pool(Type Type, Func<IPooledEvent> Blueprint, Queue<Spare> Spare);
 }
