@@ -160,6 +160,7 @@ public class CollectionsFeatureInitializer : Component
         cover.SetProgress(60);
 
         foreach (SceneObject part in _objectsToReactivateOnExit) part.SetActive(true);
+        // Dialogs that came during the visit have waited.
         PexilLoader.Instance.DependencyContainer!.Resolve<ScreenManager>().UpdateModalQueue();
         FinishUnloading(cover).DoNotAwait();
     }

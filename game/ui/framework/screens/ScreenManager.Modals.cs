@@ -120,12 +120,6 @@ public partial class ScreenManager
     /// <summary>Whether taps reach nothing for now.</summary>
     public void SetInputBlocked(bool blocked) => _inputBlocker.Object.SetActive(blocked);
 
-    /// <summary>The manager is off during a visit to the collections; dialogs that come then wait for the player's return.</summary>
-    protected override void OnEnabled()
-    {
-        if (AreModalsQueued) UpdateModalQueue();
-    }
-
     private void RegisterModals()
     {
         if (_spawnableModalDictionary.Count > 0) return;
