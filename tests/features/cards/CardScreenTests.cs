@@ -89,7 +89,7 @@ public sealed class CardScreenTests
         game.Host.Await(panel.Initialize(PexilLoader.Instance.DependencyContainer!, shops, game.Card("mg01_generator10_card"), null));
         game.Give(Bakery, 100);
         game.Host.Run(0.5);
-        Assert.Same(Assets.Load<Sprite>("shop_closed"), room.Sprite);
+        Assert.Same(Assets.Load<Sprite>("shop_closed_observatory"), room.Sprite);
         Assert.Equal((1, false), (panel.RenovateButton.Clicked.Count, panel.RenovateButton.Object.ActiveInTree));
     }
 

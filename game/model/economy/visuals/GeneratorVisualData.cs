@@ -6,6 +6,7 @@ public class GeneratorVisualData : UpgradeableCurrencyVisualData, IGeneratorVisu
 {
     private Vector3 _automatedIndicatorPosition;
     private bool _automatedIndicatorFlip;
+    private Named<Sprite> _closedRoom;
 
     /// <summary>By rising starting level.</summary>
     private GeneratorImage[] _roomAssets = [];
@@ -13,6 +14,8 @@ public class GeneratorVisualData : UpgradeableCurrencyVisualData, IGeneratorVisu
     public Vector3 AutomatedIndicatorPosition => _automatedIndicatorPosition;
 
     public bool AutomatedIndicatorFlip => _automatedIndicatorFlip;
+
+    public Sprite? ClosedRoom => _closedRoom;
 
     public static new GeneratorVisualData Create(IEnumerable<KeyValuePair<string, string>> rows)
     {
@@ -32,6 +35,7 @@ public class GeneratorVisualData : UpgradeableCurrencyVisualData, IGeneratorVisu
     public override void Override(IVisualData overrideVisuals)
     {
         base.Override(overrideVisuals);
+        _closedRoom = Prefer(((GeneratorVisualData)overrideVisuals)._closedRoom, _closedRoom);
         var theirs = ((GeneratorVisualData)overrideVisuals)._roomAssets;
         _roomAssets = [.. _roomAssets.Select((room, i) => i < theirs.Length && theirs[i].Image.Exists ? theirs[i] : room)];
     }

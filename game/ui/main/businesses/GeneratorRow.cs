@@ -35,6 +35,9 @@ public class GeneratorRow : Component
     private GeneratorAnimations _animations = null!;
 
     [Authored]
+    private Picture _shutters = null!;
+
+    [Authored]
     private Picture _generatorIcon = null!;
 
     [Authored]
@@ -118,6 +121,7 @@ public class GeneratorRow : Component
     protected override void OnEnabled()
     {
         Subscribe();
+        _shutters.Sprite = _generator.VisualData?.ClosedRoom;
         _generatorIcon.Sprite = _generator.VisualData?.IconMedium;
         _nameDisplay.Text = _generator.VisualData?.CurrencyName ?? "";
         _levelDisplay.Text = ((_generatorCurrency?.currentLevel ?? 0) + 1).ToString();

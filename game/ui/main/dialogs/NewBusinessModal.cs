@@ -23,6 +23,10 @@ public class NewBusinessModal : Modal
     [Authored]
     private AddressableImage _roomDisplay = null!;
 
+    /// <summary>The closed house, which gives way to the room.</summary>
+    [Authored]
+    private Picture _shuttersDisplay = null!;
+
     /// <summary>What is said about this business.</summary>
     [Authored]
     private Label _lineDisplay = null!;
@@ -56,6 +60,7 @@ public class NewBusinessModal : Modal
         _businessNameDisplay.Text = visuals.CurrencyName;
         _businessBadgeDisplay.Sprite = visuals.IconMedium;
         _roomDisplay.ShowSprite(visuals.RoomDisplay(upgradeableCurrency.currentLevel));
+        _shuttersDisplay.Sprite = visuals.ClosedRoom;
         _lineDisplay.Text = Translator.PhraseOr($"newbusiness_{businessId}", Translator.Phrase("newbusiness_body"));
         SlideFromRow(businessId);
     }

@@ -116,6 +116,7 @@ public sealed class RenovateGeneratorPanel : Component, IDisposable
         _closedDisplay.SetActive(!card.obtained);
         _maxLevelDisplay.SetActive(card.obtained && card.isMaxLevel);
         _closedTodayLabel.SetActive(card.obtained && _generator is null);
+        _closedTodayLabel.Get<Picture>()!.Sprite = _generatorData?.GetVisuals()?.ClosedRoom;
         if (_generator is not null) UpdateGeneratorImage().DoNotAwait();
         ShowEarnings();
         ShowCharacters();
@@ -152,8 +153,8 @@ public sealed class RenovateGeneratorPanel : Component, IDisposable
     {
         try
         {
-            if (_generator is null) _businessAddressableImage.Reset();
-            else _businessAddressableImage.ShowSprite(_generator.VisualData!.RoomDisplay(_upgradeableCurrency.currentLevel));
+            _businessAddressableImage.ShowSprite(
+                _generator is null ? _generatorData?.GetVisuals()?.ClosedRoom : _generator.VisualData!.RoomDisplay(_upgradeableCurrency.currentLevel));
             _businessImage.Color = Color.White;
             if (IsPurchased) _generatorSilhouette.Hide();
             else _generatorSilhouette.Show();
