@@ -66,6 +66,16 @@ public class GoalsInPlayTests
         Assert.True(slot.Progression > before, $"{slot.GoalId} stays at {before} of {slot.DynamicTargetProgression}");
     }
 
+    [Fact]
+    public void A_goal_that_an_older_version_offered_for_less_can_be_completed()
+    {
+        const string Kind = nameof(GetGeneratorUnitsForAllGeneratorsGoalData);
+        using var game = new WholeGame(GoalDeeds[Kind].Day);
+        foreach (IGenerator shop in game.Stats.StageGenerators) shop.generatorSavedData.generatorUnit = 1000;
+        IGoal goal = Offer(game, Kind, storedTarget: 1);
+        Assert.True(goal.canClaim, $"{goal.goalSequenceSavedData.Progression} of {goal.targetProgression}");
+    }
+
     [Theory]
     [MemberData(nameof(TaskActions))]
     public void A_task_of_the_pass_moves(string action)
@@ -83,14 +93,14 @@ public class GoalsInPlayTests
         .SelectMany(file => Regex.Matches(ContentPack.Default.ReadText(file), pattern), (_, match) => match.Groups[1].Value).Distinct().Order();
 
     // As if those before it in its slot had been claimed.
-    private static IGoal Offer(WholeGame game, string kind)
+    private static IGoal Offer(WholeGame game, string kind, double storedTarget = 0)
     {
         IStage stage = game.Stats.CurrentStage!;
         var data = game.Get<IStaticDataManager>();
         (int slot, int place) = stage.stageData.goalDataSequences
             .Select((sequence, slot) => (slot, place: Array.FindIndex(sequence.goalIds, id => data.GetData<IGoalData>(id)!.GetType().Name == kind)))
             .First(found => found.place >= 0);
-        stage.stageSavedData.goalSequenceSavedData[slot] = new GoalSequenceSavedData(slot) { GoalIndex = place };
+        stage.stageSavedData.goalSequenceSavedData[slot] = new GoalSequenceSavedData(slot) { GoalIndex = place, DynamicTargetProgression = storedTarget };
         bool inEvent = game.Stats.IsInEvent;
         game.Restart();
         game.Host.Run(1);

@@ -165,6 +165,8 @@ public class Stage : IStage
         Bind(goal);
         if (slot.DynamicTargetProgression > 0)
         {
+            // The version that offered the goal may have asked for less, and progress stops at what is stored.
+            slot.SetTargetProgression(goal.targetProgression);
             goal.Activate();
             return;
         }
