@@ -129,6 +129,7 @@ public class MainScreenUpgradeAnimation : Component
     {
         foreach (CharacterGeneratorRow row in step.characterGenerators)
         {
+            row.SetFace(step.currency.GetVisuals()?.iconCard);
             row.ShowUpgradeObject(true);
             row.Highlight();
             try

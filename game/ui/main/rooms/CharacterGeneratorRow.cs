@@ -19,6 +19,9 @@ public class CharacterGeneratorRow : Component
     [Authored]
     private SceneObject _upgradeObject = null!;
 
+    [Authored]
+    private Picture _face = null!;
+
     public Anchor Anchor => _anchor;
 
     /// <summary>Lifts the row above what darkens the town.</summary>
@@ -28,6 +31,9 @@ public class CharacterGeneratorRow : Component
 
     public void PlayPermanentUpgradeAnimation(Sprite? modifierIcon, double modifierAmount, double previousModifierAmount) =>
         _animations.PlayPermanentUpgradeAnimation(modifierIcon, modifierAmount, previousModifierAmount, cleanRound: false);
+
+    /// <summary>Whose card it is that rose.</summary>
+    public void SetFace(Sprite? face) => _face.Sprite = face;
 
     public void ShowUpgradeObject(bool show) => _upgradeObject.SetActive(show);
 
