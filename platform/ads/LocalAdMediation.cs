@@ -64,6 +64,7 @@ public sealed class LocalAdMediation(Surroundings surroundings, Func<string, Fun
         JsonNode advert = adverts[(surroundings.Time.GetUtcNow().DayOfYear + _loads++) % adverts.Count]!;
         var sheet = new Sheet((string)advert["title"]!, (string)advert["text"]!)
         {
+            IsFilm = true,
             Source = (string)Programme["source"]!,
             Picture = (string?)advert["picture"],
             Countdown = TimeSpan.FromSeconds((double)Programme["seconds"]!),

@@ -9,6 +9,9 @@ public sealed record Sheet(SheetText Title, SheetText Text)
     /// <summary>The name of one of the game's drawings.</summary>
     public string? Picture { get; init; }
 
+    /// <summary>Shown as in a cinema.</summary>
+    public bool IsFilm { get; init; }
+
     public IReadOnlyList<SheetText> Choices { get; init; } = [];
 
     /// <summary>With a hint there is a line to type in; Enter then takes the first choice.</summary>

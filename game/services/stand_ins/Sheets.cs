@@ -30,7 +30,7 @@ internal sealed class Sheets : ISheet
                 continue;
             }
             IsUp = true;
-            Templates.Get(nameof(SheetView)).Create<SheetView>().Show(next.Sheet, next.Withdrawal, answer =>
+            Templates.Get(next.Sheet.IsFilm ? "FilmView" : nameof(SheetView)).Create<SheetView>().Show(next.Sheet, next.Withdrawal, answer =>
             {
                 IsUp = false;
                 next.Answer.SetResult(answer);
