@@ -1,7 +1,8 @@
 namespace Lantern;
 
 /// <summary>
-/// Plays the voices of all sound sources. How long they last follows the frame clock alone, so it is the same without a sound device.
+/// Plays the voices of all sound sources. How long they last follows the frame clock alone, so it is the same without a sound
+/// device, and for a voice that is muted: only what can be heard goes to the output, from where it has got to by then.
 /// </summary>
 public static class Mixer
 {
@@ -40,8 +41,7 @@ public static class Mixer
         State now = Now;
         var voice = new SoundVoice(source, clip, volume, loop);
         now.Voices.Add(voice);
-        if (now.Output != null && MakeRoom(now, source.Priority))
-            voice.Stream = now.Output.Play(clip, loop, voice.Gain = GainOf(now, voice), voice.Pitch = source.Pitch);
+        Adjust(now, voice);
         return voice;
     }
 
@@ -57,14 +57,25 @@ public static class Mixer
             if (!voice.Move(seconds))
                 continue;
             now.Voices[kept++] = voice;
-            float gain = GainOf(now, voice), pitch = voice.Source.Pitch;
-            if (gain == voice.Gain && pitch == voice.Pitch)
-                continue;
-            (voice.Gain, voice.Pitch) = (gain, pitch);
-            voice.Stream?.Change(gain, pitch);
+            Adjust(now, voice);
         }
         now.Voices.RemoveRange(kept, now.Voices.Count - kept);
         now.Output?.Update();
+    }
+
+    /// <summary>Makes a voice as loud and as high as its source is now.</summary>
+    private static void Adjust(State now, SoundVoice voice)
+    {
+        float before = voice.Gain, gain = GainOf(now, voice), pitch = voice.Source.Pitch;
+        if (gain == before && pitch == voice.Pitch)
+            return;
+        (voice.Gain, voice.Pitch) = (gain, pitch);
+        if (gain == 0)
+            voice.Silence();
+        else if (before != 0)
+            voice.Stream?.Change(gain, pitch);
+        else if (now.Output != null && MakeRoom(now, voice.Source.Priority))
+            voice.Stream = now.Output.Play(voice.Clip, voice.Loop, gain, pitch, voice.Place);
     }
 
     private static float GainOf(State now, SoundVoice voice)

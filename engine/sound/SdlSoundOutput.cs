@@ -11,18 +11,24 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
 {
     private const float SecondsKeptOpen = 10;
 
+    /// <summary>
+    /// How many samples are mixed ahead. What music costs is being woken for the next ones, and on a busy machine a short buffer
+    /// runs dry; but a tap is heard so much later, and 85 ms are just short enough for the ear. Most drivers hold two such buffers.
+    /// </summary>
+    private const int SamplesAhead = 4096;
+
     private readonly List<Stream> _streams = [];
     private SDL_AudioDeviceID _device;
     private bool _isReady, _hasFailed, _isHeld;
     private float _lastHeard;
 
-    public ISoundStream Play(SoundClip clip, bool loop, float gain, float pitch)
+    public ISoundStream Play(SoundClip clip, bool loop, float gain, float pitch, float from)
     {
         Open();
         var stream = new Stream(clip, loop);
         if (_hasFailed)
             return stream;
-        stream.Start(gain, pitch);
+        stream.Start(gain, pitch, from);
         stream.Bind(_device);
         _streams.Add(stream);
         return stream;
@@ -66,6 +72,8 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
         {
             LinuxLibraries.HushAlsa();
             _isReady = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+            int samples = SDL_GetCurrentAudioDriver() == "pulseaudio" ? SamplesAhead : SamplesAhead / 2;
+            SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, $"{samples}");
         }
         if (_isReady)
             _device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
@@ -93,13 +101,13 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
     {
         private SDL_AudioStream* _stream;
 
-        public void Start(float gain, float pitch)
+        public void Start(float gain, float pitch, float from)
         {
             var format = new SDL_AudioSpec { format = SDL_AUDIO_S16, channels = clip.Channels, freq = clip.SampleRate };
             // A stream takes no samples before it has a target: the device puts its own in place of this one.
             _stream = SDL_CreateAudioStream(&format, &format);
             Change(gain, pitch);
-            Feed();
+            Feed(Math.Min((int)(from * clip.SampleRate) * clip.Channels, clip.Samples.Length));
             if (!loop)
                 SDL_FlushAudioStream(_stream);
         }
@@ -144,10 +152,11 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
             _stream = null;
         }
 
-        private bool Feed()
+        private bool Feed(int first = 0)
         {
-            fixed (short* samples = clip.Samples)
-                return SDL_PutAudioStreamData(_stream, (nint)samples, clip.Samples.Length * sizeof(short));
+            ReadOnlySpan<short> rest = clip.Samples[first..];
+            fixed (short* samples = rest)
+                return SDL_PutAudioStreamData(_stream, (nint)samples, rest.Length * sizeof(short));
         }
     }
 }

@@ -7,7 +7,13 @@ internal sealed class SoundVoice(SoundSource source, SoundClip clip, float volum
     private bool _isNew = true;
 
     public SoundSource Source { get; } = source;
+    public SoundClip Clip { get; } = clip;
+    public bool Loop { get; } = loop;
     public float Volume { get; } = volume;
+
+    /// <summary>How many recorded seconds of the clip have passed, since its last repeat if it loops.</summary>
+    public float Place => _played % Clip.Length;
+
     public bool IsPlaying { get; private set; } = true;
     public float Gain { get; set; }
     public float Pitch { get; set; }
@@ -22,7 +28,7 @@ internal sealed class SoundVoice(SoundSource source, SoundClip clip, float volum
         if (!_isNew)
             _played += seconds * Source.Pitch;
         _isNew = false;
-        return IsPlaying = IsPlaying && (loop || _played < clip.Length);
+        return IsPlaying = IsPlaying && (Loop || _played < Clip.Length);
     }
 
     public void Stop()

@@ -49,6 +49,21 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void No_effect_drowns_the_others()
+    {
+        // The loudest twentieth of a second, in decibels below the most that there can be.
+        static double Loudness(SoundClip clip) => 10 * Math.Log10(clip.Samples.ToArray().Chunk(clip.SampleRate * clip.Channels / 20)
+            .Max(part => part.Average(sample => Math.Pow(sample / 32768.0, 2))));
+
+        IEnumerable<SoundClip> effects =
+            from entry in GameSettings.Instance.DefaultAudioBank!.Bank
+            where entry.mixerGroup == SoundGroup.Effects
+            from clip in entry.clips
+            select clip.Asset!;
+        Assert.All(effects, clip => Assert.InRange(Loudness(clip), -23, -13.5));
+    }
+
+    [Fact]
     public void A_stopped_sound_gives_its_source_back()
     {
         SoundClip clip = Sounds.TryGetSoundEntryFromCurrentBank("coins")!.Clip!;

@@ -16,7 +16,7 @@ public sealed class SdlSoundOutputTests
         short[] samples = [.. Enumerable.Range(0, 2000).Select(i => (short)(i % 40 * 500))];
         using (var output = new SdlSoundOutput())
         {
-            output.Play(new SoundClip("once", samples), loop: false, gain: 1, pitch: 1);
+            output.Play(new SoundClip("once", samples), loop: false, gain: 1, pitch: 1, from: 0);
             var watch = Stopwatch.StartNew();
             while (watch.Elapsed.TotalSeconds < 5 && !IsHeard(file))
             {

@@ -35,15 +35,14 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void Groups_mute_and_volume_reach_what_already_plays()
+    public void Groups_and_volume_reach_what_already_plays()
     {
         var recorder = new Recorder();
         Mixer.Output = recorder;
         SoundSource music = Source();
         (music.Clip, music.Group, music.Volume, music.Loop) = (Clip(1), SoundGroup.Music, 0.5f, true);
         music.Play();
-        SoundSource effect = Source();
-        effect.PlayOnce(Clip(1), 0.8f);
+        Source().PlayOnce(Clip(1), 0.8f);
 
         void Check(float musicGain, float effectGain)
         {
@@ -53,17 +52,39 @@ public sealed class SoundTests : IDisposable
         }
 
         Check(0.5f, 0.8f);
-        Mixer.SetDecibels(SoundGroup.Music, -80);
-        Check(0, 0.8f);
         Mixer.SetDecibels(SoundGroup.Music, -20);
-        effect.Mute = true;
-        Check(0.05f, 0);
+        Check(0.05f, 0.8f);
         _host.Pause();
         Assert.True(recorder.IsHeld);
         _host.Resume();
         Assert.False(recorder.IsHeld);
         music.Stop();
         Assert.True(recorder.Streams[0].IsStopped);
+    }
+
+    [Fact]
+    public void Only_what_can_be_heard_reaches_the_device()
+    {
+        var recorder = new Recorder();
+        Mixer.Output = recorder;
+        Mixer.SetDecibels(SoundGroup.Music, -80);
+        SoundSource music = Source(), effect = Source();
+        (music.Clip, music.Group, music.Loop, effect.Mute) = (Clip(1), SoundGroup.Music, true, true);
+        music.Play();
+        effect.PlayOnce(Clip(1));
+        _host.Run(1.25);
+        Assert.Empty(recorder.Streams);
+        Assert.True(music.IsPlaying);
+
+        // It has gone on unheard, and comes in where it would be.
+        Mixer.SetDecibels(SoundGroup.Music, 0);
+        effect.Mute = false;
+        _host.Step();
+        Stream heard = Assert.Single(recorder.Streams);
+        Assert.Equal(0.25f, heard.From, 0.1f);
+        music.Mute = true;
+        _host.Step();
+        Assert.True(heard.IsStopped);
     }
 
     [Fact]
@@ -101,9 +122,9 @@ public sealed class SoundTests : IDisposable
         public List<Stream> Streams { get; } = [];
         public bool IsHeld { get; private set; }
 
-        public ISoundStream Play(SoundClip clip, bool loop, float gain, float pitch)
+        public ISoundStream Play(SoundClip clip, bool loop, float gain, float pitch, float from)
         {
-            Streams.Add(new Stream { Gain = gain });
+            Streams.Add(new Stream { Gain = gain, From = from });
             return Streams[^1];
         }
 
@@ -117,6 +138,7 @@ public sealed class SoundTests : IDisposable
     private sealed class Stream : ISoundStream
     {
         public float Gain { get; set; }
+        public float From { get; init; }
         public bool IsStopped { get; private set; }
 
         public void Change(float gain, float pitch) => Gain = gain;
