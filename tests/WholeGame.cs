@@ -18,7 +18,6 @@ internal sealed class WholeGame : IDisposable
     private readonly StartOptions _options;
     private readonly bool _isDevelopment;
     private readonly Action<GameHost>? _launched;
-    private readonly (int Width, int Height) _screen = (540, 960);
 
     /// <param name="day">Begins on this day, with what is unlocked by then, the people who have come and the shops of earlier days, all at their first level.</param>
     /// <param name="tutorials">Whether they are played.</param>
@@ -27,12 +26,10 @@ internal sealed class WholeGame : IDisposable
     /// <param name="development">As with the option --dev.</param>
     /// <param name="prepare">Runs when the player is signed in and nothing is loaded yet: to change the save or the preferences.</param>
     /// <param name="offers">Whether promotions, sales and news come.</param>
-    /// <param name="screen">The window in pixels; a phone's otherwise.</param>
     public WholeGame(
         int day = 1, bool tutorials = false, string language = "EN", DateTimeOffset? at = null, bool development = false, Action? prepare = null,
-        bool offers = false, (int Width, int Height)? screen = null)
+        bool offers = false)
     {
-        _screen = screen ?? (540, 960);
         (_options, _isDevelopment) = (new StartOptions { Tutorials = tutorials, Offers = offers }, development);
         if (at is { } time) _device.Clock.Advance(time - _device.Clock.GetUtcNow());
         Launch();
@@ -167,8 +164,7 @@ internal sealed class WholeGame : IDisposable
 
     private void Launch()
     {
-        var options = new HeadlessOptions { DataFolder = _device.Folder, Clock = _device.Clock, IsDevelopment = _isDevelopment };
-        Host = new GameHost(options with { Width = _screen.Width, Height = _screen.Height });
+        Host = new GameHost(new HeadlessOptions { DataFolder = _device.Folder, Clock = _device.Clock, IsDevelopment = _isDevelopment });
         ProcessState.Set(new AnalyticsMediator());
         _launched?.Invoke(Host);
         Start.Game(Host, _options);

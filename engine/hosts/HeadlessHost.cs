@@ -15,22 +15,23 @@ public class HeadlessHost : Host
     private readonly HeadlessOptions _options;
     private readonly List<NativeDialog> _dialogs = [];
     private readonly Renderer _renderer;
-    private readonly SKBitmap _picture;
-    private readonly SKCanvas _canvas;
+    private Vector2 _size;
+    private SKBitmap _picture;
+    private SKCanvas _canvas;
     private long _timeLeftOver;
 
     public HeadlessHost(HeadlessOptions options) : base(options with { Time = options.Clock })
     {
         _options = options;
+        _size = new Vector2(options.Width, options.Height);
         // Not before the base class has made a new process state.
         _renderer = new Renderer();
-        _picture = new SKBitmap(new SKImageInfo(options.Width, options.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
-        _canvas = new SKCanvas(_picture);
+        (_picture, _canvas) = NewPicture(_size);
     }
 
     public ManualClock Clock => _options.Clock;
 
-    public override Vector2 ScreenSize => new(_options.Width, _options.Height);
+    public override Vector2 ScreenSize => _size;
 
     public override string Clipboard { get; set; } = "";
 
@@ -209,6 +210,17 @@ public class HeadlessHost : Host
             Step();
     }
 
+    /// <summary>Gives the window another size in pixels.</summary>
+    public void Resize(int width, int height)
+    {
+        _canvas.Dispose();
+        _picture.Dispose();
+        _size = new Vector2(width, height);
+        (_picture, _canvas) = NewPicture(_size);
+        _renderer.ForgetPicture();
+        Step();
+    }
+
     /// <summary>Tells the program that the system has little memory left.</summary>
     public void RunLowOnMemory() => TellLowMemory();
 
@@ -241,6 +253,12 @@ public class HeadlessHost : Host
     {
         Clock.Advance(time);
         ProcessState.Of<PlatformWork.InFlight>().WaitWhileBusy(WorkPatience);
+    }
+
+    private static (SKBitmap Picture, SKCanvas Canvas) NewPicture(Vector2 size)
+    {
+        var picture = new SKBitmap(new SKImageInfo((int)size.X, (int)size.Y, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        return (picture, new SKCanvas(picture));
     }
 
     private void Point(PointerAction action, Vector2 screen)

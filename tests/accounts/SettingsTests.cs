@@ -100,6 +100,24 @@ public class SettingsTests
         Assert.Single(SceneObject.FindAll<ScreenManager>());
     }
 
+    [Theory]
+    [InlineData(720, 960)]
+    [InlineData(1280, 720)]
+    [InlineData(1200, 400)]
+    public void In_the_phone_layout_every_window_leaves_room_for_dialogs_and_the_town(int width, int height)
+    {
+        using var game = new WholeGame(day: 3);
+        game.Give(game.Stats.GameCurrencyId!, 1e9);
+        game.OpenSettings();
+        Assert.False(game.Sees("Classic/Switch"));
+        game.Host.Resize(width, height);
+        game.Tap("Classic/Switch");
+        game.Look(game.Dialog<SettingsModal>(), $"settings_phone_layout_{width}");
+        game.Tap("Close", "Tabs/Store", "Tabs/Store", "BuyButton");
+        game.Host.Picture($"town_phone_layout_{width}");
+        Assert.Contains(game.Stats.StageGenerators, shop => shop.generatorSavedData.isPurchased);
+    }
+
     [Fact]
     public void The_terms_stay_until_they_are_agreed_to()
     {

@@ -24,7 +24,6 @@ public partial class SettingsModal : SupportAlertModal
     [Authored] private Toggle _soundsToggle = null!;
     [Authored] private Label _musicToggleMessage = null!;
     [Authored] private Label _soundsToggleMessage = null!;
-    [Authored] private SceneObject _displayBlock = null!;
     [Authored] private SlidingSwitch _displayToggle = null!;
 
     [Authored] private Button _linkFacebookButton = null!;
@@ -167,7 +166,6 @@ public partial class SettingsModal : SupportAlertModal
             Debug.LogError("AspectRatioManager is not registered.");
             return;
         }
-        _displayBlock.SetActive(manager.IsOnTabletOrFoldPhones());
         _displayToggle.Bind(AspectRatioManager.IsClassic, isClassic =>
         {
             AspectRatioManager.IsClassic = isClassic;

@@ -2,11 +2,12 @@ using Vuxo.ManagerHandlerContract;
 
 namespace Features.TabletScreenSupport;
 
-/// <summary>Shrinks the settings on a tablet that keeps the phone's layout, where they would be too high.</summary>
+/// <summary>Offers the phone's layout only where there is another, and can give the settings another size in it.</summary>
 public class SettingsModalAspectRatioHandler : AspectRatioHandler
 {
     [Authored] private double scaleValue;
     [Authored] private Node settingsModalContainer = null!;
+    [Authored] private SceneObject displayBlock = null!;
 
     public override void ApplySettings(AspectRatioSettings settings)
     {
@@ -15,7 +16,9 @@ public class SettingsModalAspectRatioHandler : AspectRatioHandler
             Debug.LogError("SettingsModalAspectRatioHandler: AspectRatioManager is not registered.");
             return;
         }
-        float scale = manager.IsOnTabletOrFoldPhones() && AspectRatioManager.IsClassic ? (float)scaleValue : 1;
+        bool isTablet = manager.IsOnTabletOrFoldPhones();
+        displayBlock.SetActive(isTablet);
+        float scale = isTablet && AspectRatioManager.IsClassic ? (float)scaleValue : 1;
         settingsModalContainer.LocalScale = new(scale, scale, 1);
     }
 }

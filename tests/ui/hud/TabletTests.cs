@@ -5,7 +5,7 @@ namespace Tests.Ui.Hud;
 
 public sealed class TabletTests : IDisposable
 {
-    private readonly Screen _host = new(400, 800);
+    private readonly GameHost _host = new(GameHost.NewOptions() with { Width = 400, Height = 800 });
 
     public TabletTests() => TemplateLibrary.Current = new TemplateLibrary(new ContentPack(new Dictionary<string, string>
     {
@@ -49,7 +49,7 @@ public sealed class TabletTests : IDisposable
     public void Each_shape_of_screen_has_its_layout(float ratio, bool isClassic, string name, float width)
     {
         Preferences.SetNumber("tabletClassicModeIsOn", isClassic ? 1 : 0);
-        _host.Size = new Vector2(1000, 1000 * ratio);
+        _host.Resize(1000, (int)(1000 * ratio));
         var manager = Lantern.Templates.Get("Manager").Create<AspectRatioManager>();
         SceneObject bar = Lantern.Templates.Get("Bar").Create();
         _host.Step();
@@ -68,21 +68,23 @@ public sealed class TabletTests : IDisposable
         _host.Step(3);
         Assert.Equal((1, 1), (early.Heard.Count, late.Heard.Count));
 
-        _host.Size = new Vector2(400, 800.0001f);
+        _host.Resize(500, 1000);
         _host.Step(2);
         Assert.Single(early.Heard);
-        _host.Size = new Vector2(600, 800);
+        _host.Resize(600, 800);
         _host.Step(2);
         late.Object.Destroy();
         _host.Step();
-        _host.Size = new Vector2(800, 800);
+        _host.Resize(800, 800);
         _host.Step(2);
         Assert.Equal(["", "Tablets", "FoldPhones"], early.Heard);
         Assert.Equal(["Default", "Tablets"], late.Heard);
     }
 
-    [Fact]
-    public void Mist_lies_at_the_edge_of_the_town_where_the_screen_is_wider()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Mist_lies_at_the_edge_of_the_town_where_the_screen_is_wider(bool isHidden)
     {
         new SceneObject("Camera").Add<Camera>();
         var ground = new SceneObject("Ground", layout: true);
@@ -92,8 +94,11 @@ public sealed class TabletTests : IDisposable
         _host.Step(2);
         Assert.False(mist.Active);
 
-        _host.Size = new Vector2(800, 800);
+        ground.SetActive(!isHidden);
+        _host.Resize(800, 800);
         _host.Step(4);
+        ground.SetActive(true);
+        _host.Step(2);
         Span<Vector3> corners = stackalloc Vector3[4];
         town.Rect.WorldCorners(corners);
         Assert.Equal((true, corners[2].X), (mist.Active, mist.Node.Find("Edge")!.Position.X));
@@ -104,13 +109,5 @@ public sealed class TabletTests : IDisposable
         public List<string> Heard { get; } = [];
 
         public override void ApplySettings(AspectRatioSettings settings) => Heard.Add(settings.SettingsName);
-    }
-
-    /// <summary>A window that changes its size.</summary>
-    private sealed class Screen(int width, int height) : GameHost
-    {
-        public Vector2 Size { get; set; } = new(width, height);
-
-        public override Vector2 ScreenSize => Size;
     }
 }

@@ -15,8 +15,8 @@ public class AspectRatioSettings
     public float AspectRatioMin;
     public float AspectRatioMax;
 
-    /// <summary>0 keeps the target's width, 1 its height.</summary>
-    public float TargetMatchWidthOrHeight;
+    /// <summary>0 keeps the target's width, 1 its height. Without a number, all of the target stays in view.</summary>
+    public float? TargetMatchWidthOrHeight;
 
     public Vector2 TargetResolution = CanvasScaler.DefaultReferenceSize;
 

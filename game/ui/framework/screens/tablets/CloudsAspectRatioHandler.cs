@@ -29,9 +29,11 @@ public class CloudsAspectRatioHandler : AspectRatioHandler
     public override void ApplySettings(AspectRatioSettings settings)
     {
         Object.SetActive(ShowOnlyForAspectRatios.Contains(settings.SettingsName));
-        StopRoutine(_latePlacement);
-        _latePlacement = ActiveAndEnabled ? StartRoutine(AnchorInNextFrame()) : null;
+        AnchorSoon();
     }
+
+    // The screen may have changed its shape while the town was hidden.
+    protected override void OnEnabled() => AnchorSoon();
 
     protected override void OnStarted()
     {
@@ -44,6 +46,12 @@ public class CloudsAspectRatioHandler : AspectRatioHandler
         base.OnDestroyed();
         StopRoutine(_latePlacement);
         StopListening();
+    }
+
+    private void AnchorSoon()
+    {
+        StopRoutine(_latePlacement);
+        _latePlacement = ActiveAndEnabled ? StartRoutine(AnchorInNextFrame()) : null;
     }
 
     private IEnumerator AnchorInNextFrame()
