@@ -78,7 +78,7 @@ public sealed class InsideAnEventTests : IDisposable
         _game.Tap("Way/Plane");
         _game.Look(_game.Dialog<TappableCashRewardModal>(), "airplane_in_event");
         _game.WatchFilm();
-        Assert.Equal([10 * minute], dropped);
+        Assert.Equal([9 * minute], dropped);
         _game.CloseDialogs();
 
         Wait(TimeSpan.FromMinutes(61));

@@ -5,7 +5,7 @@ using Veltrane;
 
 namespace UI.Modals;
 
-/// <summary>Offers to multiply what the plane brought. It pays once, when it closes: the plain amount if the player declined.</summary>
+/// <summary>Offers to multiply what the plane brought. The plain amount is paid at once, and a video or a ticket brings the rest.</summary>
 public class TappableCashRewardModal : VideoOfferModal
 {
     [Authored]
@@ -32,7 +32,7 @@ public class TappableCashRewardModal : VideoOfferModal
     private ICurrency? _currency;
     private double _amount;
     private int _multiplier;
-    private bool _adWatched, _adTicketUsed;
+    private bool _isMultiplied;
 
     private string PlacementId => _entityStats.TappableRewardedVideoPlacementId;
 
@@ -41,8 +41,8 @@ public class TappableCashRewardModal : VideoOfferModal
         base.Initialize();
         _closeButton?.Clicked.Add(Close);
         confirmButton.SetPlacementId(PlacementId);
-        confirmButton.SetAction(() => CloseMultiplied(byTicket: false));
-        Subscribe<AdTicketConsumedEvent>(_ => CloseMultiplied(byTicket: true));
+        OnVideo(() => PayTheRest(byTicket: false));
+        OnTicket(() => PayTheRest(byTicket: true));
     }
 
     public void Show(ICurrency currency, double amount, int multiplier)
@@ -60,39 +60,30 @@ public class TappableCashRewardModal : VideoOfferModal
             RewardedVideoButton.PossibleAdTicketStates.ADTICKETS_USEANDEARN);
         adTicketsPromo.SetActive(LacksAdTickets);
         ReportAdOffer(PlacementId);
+        currency.Add(amount, AirplaneController.RewardSource, confirmButton.Rect.WorldCenter(), SprayVisuals.ManuallyCalled, ParticleCount.Default);
     }
 
+    /// <summary>The plain amount flies into the header.</summary>
     public override void Close()
     {
-        if (_currency is { } currency)
+        if (!IsClosed && _currency is { } currency)
         {
-            _currency = null;
-            if (_adWatched) PayMultiplied(currency);
-            else PayPlain(currency);
+            if (!_isMultiplied) AnalyticsMediator.Report(platform => platform.OnAnimationCashCollected(_amount));
+            _actionManager.Spray(currency, _amount, AirplaneController.RewardSource, confirmButton.Rect.WorldCenter());
         }
         base.Close();
     }
 
-    private void CloseMultiplied(bool byTicket)
+    private void PayTheRest(bool byTicket)
     {
-        _adWatched = true;
-        _adTicketUsed = byTicket;
-        Close();
-    }
-
-    private void PayPlain(ICurrency currency)
-    {
-        AnalyticsMediator.Report(platform => platform.OnAnimationCashCollected(_amount));
-        currency.Add(_amount, AirplaneController.RewardSource, confirmButton.Rect.WorldCenter(), SprayVisuals.Enabled, ParticleCount.Default);
-    }
-
-    private void PayMultiplied(ICurrency currency)
-    {
-        double total = _amount * _multiplier;
-        if (!_adTicketUsed) AnalyticsMediator.Report(platform => platform.OnAnimationCashVideoCollected(total, _multiplier));
+        if (_isMultiplied || _currency is not { } currency) return;
+        _isMultiplied = true;
+        double total = _amount * _multiplier, rest = total - _amount;
+        if (!byTicket) AnalyticsMediator.Report(platform => platform.OnAnimationCashVideoCollected(total, _multiplier));
+        currency.Add(rest, PlacementId, confirmButton.Rect.WorldCenter(), SprayVisuals.ManuallyCalled, ParticleCount.Default);
         _screenManager.ShowModal<GeneralRewardModal>(forceToTopOfQueue: false)?.Show(
             "generalreward_cashreward_header", "generalreward_cashreward_body", SpriteTag.Of("Icon_DollarStack") + Translator.AbbreviateNumberShort(total),
-            new SpriteSprayerParameters(currency, total, confirmButton.Node.Position, PlacementId), "", _multiplier);
-        currency.Add(total, PlacementId, confirmButton.Rect.WorldCenter(), SprayVisuals.ManuallyCalled, ParticleCount.Default);
+            new SpriteSprayerParameters(currency, rest, confirmButton.Node.Position, PlacementId), "", _multiplier);
+        Close();
     }
 }

@@ -31,23 +31,24 @@ public class AirplaneTests
         game.Look(game.Dialog<TappableCashRewardModal>(), "airplane_offer");
         game.WatchFilm();
         game.Look(game.Dialog<GeneralRewardModal>(), "airplane_multiplied");
-        Assert.Equal([10 * reward], multiplied);
-        Assert.Empty(plain);
+        Assert.Equal((reward, 9 * reward), (Assert.Single(plain), Assert.Single(multiplied)));
 
         Catch(game, afterSeconds: 300);
         game.Host.Picture("airplane_caught");
         Assert.Null(game.Screens.ActiveModal);
-        Assert.Equal([reward], plain);
-
-        Catch(game, afterSeconds: 1800);
-        game.Tap("Close");
         Assert.Equal([reward, reward], plain);
+
+        // Before the offer is answered: the program may end first.
+        Catch(game, afterSeconds: 1800);
+        Assert.Equal([reward, reward, reward], plain);
+        game.Tap("Close");
+        Assert.Equal(3, plain.Count);
 
         game.Give(game.Stats.AdTicketCurrencyId!, 1);
         Catch(game, afterSeconds: 1800);
         Assert.Matches(@"^Collect x\d+$", game.Text("UseAndEarn/Action"));
         game.Tap("Tickets");
-        Assert.Equal([10 * reward, 10 * reward], multiplied);
+        Assert.Equal([9 * reward, 9 * reward], multiplied);
     }
 
     [Fact]
