@@ -21,11 +21,17 @@ public class WelcomeBack : Component, IService
     private Routine? _waiting;
     private bool _enableModal;
 
-    /// <summary>The last absence, in milliseconds.</summary>
+    /// <summary>Something was to be shown while the switch was off.</summary>
+    private bool _wasTurnedAway;
+
+    /// <summary>All absences that no report has told of, in milliseconds.</summary>
     private long _timeOffline;
 
-    /// <summary>The sum of all absences that no report has told of.</summary>
+    /// <summary>What was earned in them.</summary>
     private double _currencyEarned;
+
+    /// <summary>Whether one of them was long enough to be told of.</summary>
+    private bool _isReportDue;
 
     /// <summary>Null until the first stage has loaded.</summary>
     public static WelcomeBack? Instance
@@ -65,12 +71,16 @@ public class WelcomeBack : Component, IService
         StopAllRoutines();
         _screenManager = null;
         _entityStats = null;
-        _currencyEarned = 0;
-        _timeOffline = 0;
+        _wasTurnedAway = false;
+        ForgetAbsences();
     }
 
     /// <summary>Off while a video button is on the screen: on a phone, watching one counts as being away.</summary>
-    public void SetWelcomeBackModalEnabled(bool enabled) => _enableModal = enabled;
+    public void SetWelcomeBackModalEnabled(bool enabled)
+    {
+        _enableModal = enabled;
+        if (enabled && _wasTurnedAway && ActiveAndEnabled) StartRoutine(AskAgain());
+    }
 
     public void CheckReturningModals(Action? callBack)
     {
@@ -81,17 +91,18 @@ public class WelcomeBack : Component, IService
     /// <summary>Opens the report after a minute or more away, or brings the open one up to date.</summary>
     public void CheckWelcomeBackModal(Action? callBack)
     {
-        // The open report's own video button is what has switched it off.
-        if (!(_enableModal || ShowingWelcomeBack) || _timeOffline < _minimumTimespan.TotalMilliseconds) return;
+        if (!_isReportDue) return;
         // It would take pearls for more of a money that no longer counts.
         if (_entityStats is { IsInEvent: true, ActiveEvent.SecondsUntilEnd: <= 0 }) return;
+        // The open report's own video button is what has switched it off.
+        if (!ShowingWelcomeBack && IsTurnedAway()) return;
         if (!IsTutorialPlaying) ShowWelcomeBackModal();
         else WaitForPlotPoints(callBack);
     }
 
     public void CheckEventPopupModal(Action? callBack)
     {
-        if (!_enableModal || _entityStats is not { IsInEvent: false } || !ShouldShowEventPopUp()) return;
+        if (_entityStats is not { IsInEvent: false } || !ShouldShowEventPopUp() || IsTurnedAway()) return;
         if (!IsTutorialPlaying) ShowEventPopUpModal(callBack);
         else if (ShowingWelcomeBack || _screenManager!.AreModalsQueued) WaitForPlotPoints(callBack);
     }
@@ -139,10 +150,31 @@ public class WelcomeBack : Component, IService
         if (_waiting is not { IsDone: false }) _waiting = StartRoutine(ShowAfterPlotPoints(callBack));
     }
 
+    private bool IsTurnedAway()
+    {
+        _wasTurnedAway |= !_enableModal;
+        return !_enableModal;
+    }
+
+    private IEnumerator AskAgain()
+    {
+        // The next dialog may have a video button too.
+        yield return null;
+        if (!_enableModal) yield break;
+        _wasTurnedAway = false;
+        CheckReturningModals(null);
+    }
+
     private void OnOfflineProgressBefore(OfflineProgressEventBefore before)
     {
-        if (_entityStats?.CurrentContent is { } content) _timeOffline = TimerUtil.ToTimestampMs(Clock.UtcNow) - content.contentSavedData.timeModified;
-        else Debug.LogException(new InvalidOperationException("Welcome back error, handled, but tried to find currency before it was ready"));
+        if (_entityStats?.CurrentContent is not { } content)
+        {
+            Debug.LogException(new InvalidOperationException("Welcome back error, handled, but tried to find currency before it was ready"));
+            return;
+        }
+        long away = TimerUtil.ToTimestampMs(Clock.UtcNow) - content.contentSavedData.timeModified;
+        _timeOffline += Math.Max(away, 0);
+        _isReportDue |= away >= _minimumTimespan.TotalMilliseconds;
     }
 
     private void OnOfflineProgressAfter(OfflineProgressEventAfter after)
@@ -155,10 +187,11 @@ public class WelcomeBack : Component, IService
     private void OnReportClosed()
     {
         _welcomeBackModal = null;
-        _currencyEarned = 0;
-        _timeOffline = 0;
+        ForgetAbsences();
         StartRoutine(AfterReport());
     }
+
+    private void ForgetAbsences() => (_timeOffline, _currencyEarned, _isReportDue) = (0, 0, false);
 
     private IEnumerator AfterReport()
     {

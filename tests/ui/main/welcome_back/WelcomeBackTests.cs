@@ -79,6 +79,36 @@ public class WelcomeBackTests
         Assert.Null(game.Screens.ActiveModal);
     }
 
+    /// <summary>Whoever comes back for a moment only, or to a dialog that lets no report through, is told of everything later.</summary>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void Absences_add_up_until_they_are_told_of(bool isWeatherOpen, bool inEvent)
+    {
+        using var game = new WholeGame(day: 6, at: Festivities.Regatta);
+        if (inEvent)
+        {
+            game.EnterEvent();
+            game.Earn(1e26);
+        }
+        game.AutomateFirstShop();
+        game.Host.Run(1);
+        if (isWeatherOpen) game.Tap("Weather");
+        double before = game.Stats.GameCurrencyAmount;
+        game.Away(Night);
+        game.Away(TimeSpan.FromSeconds(50));
+        game.Away(TimeSpan.FromSeconds(70));
+        if (isWeatherOpen) game.Dialog<MultiplierModal>().Close();
+        game.Host.Run(0.5);
+
+        var report = game.Dialog<WelcomeBackModal>();
+        Assert.Equal("8H:2M", game.Text("Away/Time"));
+        Assert.EndsWith(">56", game.Text("Triple/Cost"));
+        Assert.Equal(game.Stats.GameCurrencyAmount - before, report.BonusAmount, report.BonusAmount * 1e-3);
+        Assert.True(game.Sees("Double"));
+    }
+
     [Theory]
     [InlineData(2)]
     [InlineData(3)]
