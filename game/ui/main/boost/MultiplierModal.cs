@@ -79,6 +79,7 @@ public class MultiplierModal : VideoOfferModal
         OnVideoOrTicket(IncrementTimedBoost);
         Subscribe<ToggleBoostAction>(OnToggleBoostAction);
         Subscribe<IncrementTimedBoostAction>(OnIncrementTimedBoostAction);
+        _isFull = IsRunning && SecondsFromFilled < _maxTimeBuffer;
         UpdateModalState();
         if (IsRunning) StartTimer();
         if (!DependencyContainer.Resolve<IAdvertisingManager>().IsInitialized) LoadAdvertising();
@@ -105,6 +106,8 @@ public class MultiplierModal : VideoOfferModal
         _durationPerAdDisplay.Text = Translator.PhraseVar("generic_hours_label", _timedBoost.timedBoostData.duration / SecondsPerHour);
         _messageDisplay.Text = Translator.Phrase(
             _isFull ? "multiplier_modal_message_maxed" : IsRunning ? "multiplier_modal_message_running" : "multiplier_modal_message");
+        _addTimeButton.Object.SetActive(!_isFull);
+        _maxedTimeButton.Object.SetActive(_isFull);
         _addTimeButton.Offer(
             Translator.Phrase(ButtonPhrase), IsRunning ? PossibleAdTicketStates.ADTICKETS_DOITONLY : PossibleAdTicketStates.ADTICKETS_USEONLY);
     }
@@ -132,6 +135,7 @@ public class MultiplierModal : VideoOfferModal
 
     protected virtual void OnToggleBoostAction(ToggleBoostAction action)
     {
+        _isFull &= action.active;
         UpdateModalState();
         if (action.active) StartTimer();
         else StopTimer();
@@ -142,8 +146,6 @@ public class MultiplierModal : VideoOfferModal
         _isFull |= action.boost.timedBoostData.maxDuration - action.totalDuration < _maxTimeBuffer;
         UpdateTime();
         UpdateModalState();
-        _addTimeButton.Object.SetActive(!_isFull);
-        _maxedTimeButton.Object.SetActive(_isFull);
     }
 
     private IEnumerator Tick()

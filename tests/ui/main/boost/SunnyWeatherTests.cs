@@ -48,6 +48,11 @@ public sealed class SunnyWeatherTests : IDisposable
         _game.Look(dialog, "boost_full");
         _game.Tap("Full");
         Assert.Null(_game.Screens.ActiveModal);
+
+        _game.Tap("Weather");
+        Assert.Equal((true, false), (_game.Sees("Full"), _game.Sees("AddTime")));
+        _game.Away(TimeSpan.FromHours(5));
+        Assert.Equal((false, true), (_game.Sees("Full"), _game.Sees("AddTime")));
     }
 
     [Theory]
