@@ -49,6 +49,8 @@ public partial class FriendsLeaderboard : Component
         _cachedPictureThisSession = false;
         CreateRows();
         BindButtons();
+        // Friends add to the free crate, which events don't have.
+        liquorBonusModalDisplayButton.Object.SetActive(_entityStats.StoreCoolerTimedReward is not null);
         if (_hasBeenActive) SubscribeToEvents();
         RefreshLeaderboard(force: true);
         Refresh();

@@ -1,3 +1,4 @@
+using Services.StoreService;
 using Tests.Tutorials;
 using UI.Modals;
 using UI.Modals.EventModals;
@@ -161,6 +162,8 @@ public class EventWalkTests
         game.Look(game.OpenMarket(), "kites_market");
         game.Tap("Friends");
         Assert.False(game.Sees("EventTab"));
+        game.Look(game.Screens.GetActiveScreen!, "kites_friends");
+        Assert.False(game.Sees("Foot/Bonus"));
         game.Tap("Column/Close");
         game.TapEventButton("Exit");
         game.Look(game.Dialog<EventExitModal>(), "kites_exit");
@@ -171,6 +174,28 @@ public class EventWalkTests
         Assert.Equal(pearls + 30, game.Amount(Pearls));
         game.TapEventButton("ComingSoon");
         Assert.Equal("ev31_1", game.Event.Id);
+    }
+
+    [Theory]
+    [InlineData(0, "ev01_promo_start")]
+    [InlineData(4, "mi04_promo_start")]
+    public void Each_event_gives_its_present_for_the_third_milestone_anew(int startDay, string id)
+    {
+        using var game = new WholeGame(day: 6, at: Regatta.AddDays(startDay), offers: true);
+        Promotion Present() => game.Get<PromotionsManager>().Promotions[id];
+        void EarnIt()
+        {
+            game.EnterEvent();
+            Assert.False(Present().Available);
+            game.Give(game.Stats.GameCurrencyId!, 1e26);
+            Assert.True(Present().Available);
+        }
+
+        EarnIt();
+        game.Restart(game.UntilTheEventEnds + TimeSpan.FromHours(1));
+        game.ClaimEvent();
+        game.Restart(Regatta.AddDays(startDay + 7) - game.Host.Clock.GetUtcNow());
+        EarnIt();
     }
 
     [Fact]
