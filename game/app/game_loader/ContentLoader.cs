@@ -1,6 +1,7 @@
 using Core.Analytics;
 using Core.Loading;
 using Core.Loading.ContentLoading;
+using Core.Loading.ContentLoading.LoadingStages;
 using Server;
 using Services.AssetBundles;
 using UI.Modals.EventModals;
@@ -54,7 +55,7 @@ public class ContentLoader : Component, IService
         _eventManager.UnsubscribeEventListener<EventCalendarItemEndedEvent>(OnEventEnded);
     }
 
-    /// <summary>Restarts the game with the event's content.</summary>
+    /// <summary>Restarts the game with the event's content. Who comes too late is taken home again.</summary>
     public async Task LoadEvent(IEventCalendarItem? eventCalendarItem)
     {
         LoadingAnalytics.Instance.StartFirstStep("MainGameToEvent");
@@ -62,7 +63,17 @@ public class ContentLoader : Component, IService
         loader.OnLoadingStageProgress += SetLoadingProgress;
         await Switch(
             cover: () => ShowEventLoadingScreen(eventCalendarItem, enteringEvent: true),
-            load: loader.LoadAsync,
+            load: async () =>
+            {
+                try
+                {
+                    await loader.LoadAsync();
+                }
+                catch (Exception failure) when (failure.GetBaseException() is NoRunningEventException)
+                {
+                    await LoadMainGameFromEvent(eventCalendarItem);
+                }
+            },
             recover: () => LoadMainGameFromEvent(eventCalendarItem).DoNotAwait());
     }
 

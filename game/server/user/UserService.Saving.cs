@@ -169,7 +169,7 @@ public partial class UserService
         ? screens.ShowModal<NetworkErrorModal>(forceToTopOfQueue: true)
         : null;
 
-    /// <summary>Notes up to when the progress is played, and from when on the time away counts.</summary>
+    /// <summary>Notes up to when the progress is played, from when on the time away counts, and what an event's income will reach in it.</summary>
     private void StampSave()
     {
         PlayerSaveState state = PlayerSaveState.Instance;
@@ -188,6 +188,8 @@ public partial class UserService
             ? _dependencyContainer.Resolve<ITimerService>().timestampInMilliseconds
             : TimerUtil.ToTimestampMs(Clock.UtcNow);
         state.CurrentSave.EarningsPerSecond = _dependencyContainer.Resolve<EntityStats>().CalculateEarningsPerSecond();
+        // This may be the last save before the event ends.
+        if (_dependencyContainer.TryResolveNullable<OfflineActivityTracker>() is { } tracker) PexilLoader.Guard(tracker.CalculateMilestoneCompletionTime);
     }
 
     private void TakeMessages(UserMessageObject[] messages)

@@ -65,15 +65,27 @@ public class EventLeaderboardTests
         Assert.InRange(game.Leaderboards.SaveData.LastKnownRank, bestRank, worstRank);
     }
 
-    [Fact]
-    public void What_is_earned_after_the_end_does_not_count()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_is_earned_after_the_end_does_not_count(bool isWatched)
     {
         using var game = new WholeGame(day: 6, at: Regatta);
         game.EnterEvent();
+        if (isWatched) game.Tap("Friends");
         game.Away(game.UntilTheEventEnds + TimeSpan.FromMinutes(1));
         game.Give(game.Stats.GameCurrencyId!, 1e26);
         game.Host.Await(game.Leaderboards.PushLeaderboard());
-        game.Restart();
+        if (isWatched)
+        {
+            game.Host.Run(6);
+            game.Tap("Content/Home");
+            game.AwaitContent(inEvent: false);
+        }
+        else
+        {
+            game.Restart();
+        }
 
         double pearls = game.Amount(Pearls);
         game.ClaimEvent();

@@ -27,11 +27,12 @@ internal static class Cinema
         }
 
         /// <summary>Opens the first shop, with so many customers, and lets it run by itself whatever cards that would take.</summary>
-        public IGenerator AutomateFirstShop(int customers = 100)
+        /// <param name="price">What is handed out for it. In an event, that counts towards the milestones.</param>
+        public IGenerator AutomateFirstShop(int customers = 100, double price = 1e30)
         {
             IGenerator shop = game.Stats.StageGenerators[0];
             ICurrency cash = game.Stats.GameCurrency!;
-            game.Give(cash.currencyData.id, 1e30);
+            game.Give(cash.currencyData.id, price);
             shop.Buy();
             shop.IncrementGeneratorUnit(customers - 1);
             var automate = game.Get<IActionManager>().GetAction<AutomateGeneratorAction>();

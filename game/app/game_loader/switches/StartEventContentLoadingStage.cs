@@ -7,8 +7,9 @@ namespace Core.Loading.ContentLoading.LoadingStages;
 public class StartEventContentLoadingStage(string name, IEventCalendar eventCalendar)
     : ContentSwitchStage(name, "Start event content loading stage failed")
 {
+    /// <summary>Only one that runs: the next one may be announced by now.</summary>
     internal static IEventCalendarItem EventOf(IEventCalendar calendar) =>
-        calendar.CurrentEventCalendarItem ?? throw new InvalidOperationException("Cannot start event content when no calendar event is running");
+        calendar.CurrentEventCalendarItem is { Running: true } item ? item : throw new NoRunningEventException();
 
     protected override async Task Run(CancellationToken cancellationToken)
     {
@@ -20,3 +21,6 @@ public class StartEventContentLoadingStage(string name, IEventCalendar eventCale
         SetProgress(100);
     }
 }
+
+/// <summary>The event ended on the way into it, or was paused.</summary>
+public class NoRunningEventException() : InvalidOperationException("Cannot start event content when no calendar event is running");

@@ -3,18 +3,23 @@ using Veltrane;
 
 namespace UI.Modals.EventModals;
 
-/// <summary>A dialog that bears the event's name, and counts down in its subtitle for as long as it is seen.</summary>
+/// <summary>
+/// A dialog that bears the event's name, and counts down in its subtitle for as long as it is seen. Left open until another event
+/// has taken the calendar's place, it closes.
+/// </summary>
 public abstract class EventCountdownModal : FramedEventModal
 {
     private static readonly WaitSeconds Second = new(1);
 
     private Routine? _countdownRoutine;
+    private IEventCalendarItem? _event;
     private bool _initialized;
 
     public sealed override void Initialize()
     {
         base.Initialize();
-        _eventModal.SetTitle(CurrentEvent?.LocalizedTitle);
+        _event = CurrentEvent;
+        _eventModal.SetTitle(_event?.LocalizedTitle);
         Fill();
         _initialized = true;
         if (Object.ActiveInTree) OnVisible();
@@ -30,7 +35,7 @@ public abstract class EventCountdownModal : FramedEventModal
     protected virtual void OnVisible()
     {
         StopRoutine(_countdownRoutine);
-        if (CurrentEvent is { } item) _countdownRoutine = StartRoutine(CountDown(item));
+        _countdownRoutine = StartRoutine(CountDown());
     }
 
     protected sealed override void OnEnabled()
@@ -39,8 +44,13 @@ public abstract class EventCountdownModal : FramedEventModal
         if (_initialized) OnVisible();
     }
 
-    private IEnumerator CountDown(IEventCalendarItem item)
+    private IEnumerator CountDown()
     {
-        while (Tick(item)) yield return Second;
+        while (CurrentEvent is null || CurrentEvent == _event)
+        {
+            if (_event is null || !Tick(_event)) yield break;
+            yield return Second;
+        }
+        Close();
     }
 }

@@ -15,7 +15,8 @@ public partial class EventLeaderboardsManager
         long end = Math.Min(Now, item.EndTimestampInMilliseconds);
         for (int i = 0; i < entries.Count; i++)
         {
-            if (entries[i].You && _entityStats.IsInEvent) entries[i] = GetMyLeaderboardState() ?? entries[i];
+            // The last state before the end reaches to the end by itself. What is earned after it doesn't count.
+            if (entries[i].You && _entityStats.IsInEvent && item.SecondsUntilEnd > 0) entries[i] = GetMyLeaderboardState() ?? entries[i];
             Project(entries[i], end);
         }
         entries.Sort((one, other) => other.ProjectedCurrency.CompareTo(one.ProjectedCurrency));

@@ -23,6 +23,7 @@ public class OfflineActivityTracker : IService, ITimerListener
     private double _offlineCurrencyAmount;
     private IContent? _content;
     private uint _requestId;
+    private bool _isCatchingUp;
 
     /// <summary>How far the running catch-up pays: the present or, with the cap on, an earlier time.</summary>
     private long _targetTimestamp;
@@ -88,11 +89,13 @@ public class OfflineActivityTracker : IService, ITimerListener
         _eventManager.DispatchEventImmediate(progress);
 
         _offlineCurrencyAmount = 0;
+        _isCatchingUp = true;
         _eventManager.SubscribeEventListener<CollectFromGeneratorAction>(OnCollectFromGeneratorAction);
         EvaluateOfflineItems(expired);
         _timerService.SetTime(_targetTimestamp);
         if (_targetTimestamp < present) SkipUnpaidTime(present - _targetTimestamp);
         _eventManager.UnsubscribeEventListener<CollectFromGeneratorAction>(OnCollectFromGeneratorAction);
+        _isCatchingUp = false;
         _timerService.SetPaused(false);
 
         var after = _eventManager.GetEvent<OfflineProgressEventAfter>();
@@ -128,7 +131,8 @@ public class OfflineActivityTracker : IService, ITimerListener
     /// <summary>Foretells when each open milestone of the event will be completed by the automated businesses.</summary>
     public void CalculateMilestoneCompletionTime()
     {
-        if (_content is not IEventContent { currentStage: not null } content) return;
+        // The income of an absence is on its way then. What was foretold before it still holds.
+        if (_isCatchingUp || _content is not IEventContent { currentStage: not null } content) return;
         IEventSettings settings = _eventContentManager.GetEventSettings(content.Id);
         TimedBoost[] boosts = TimedBoost.SortByEnd(_modifierManager.GetAllModifiersOfType<TimedBoost>());
         double payoutWithoutBoosts = GetPayoutWithoutBoosts(Generators, boosts);

@@ -136,6 +136,12 @@ public class EventClaimRewardsModal : FramedEventModal
 
     private void ProcessRewards()
     {
+        // The clock was ahead and has been set right meanwhile: there are days left to play.
+        if (_completedEvent.SecondsUntilEnd > 0)
+        {
+            Close();
+            return;
+        }
         if (!_completedEvent.EventSettings.eventSettingsSavedData.rewardsClaimed) _completedEvent.ClaimRewards();
         if (!Leaderboards.SaveData.InLeaderboard) Cleanup();
         else if (_standing is { Leaderboard.Count: >= 2 }) ClaimLeaderboardRewards(_standing);

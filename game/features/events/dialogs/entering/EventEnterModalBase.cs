@@ -59,7 +59,7 @@ public abstract class EventEnterModalBase : RunningEventModal
         try
         {
             long bytes = await item.CalculateBundleSizeAsync(DependencyContainer.Resolve<IAssetManager>());
-            if (bytes / Mebibyte < GameSettings.Instance.PromptToDownloadLimitMB) await DependencyContainer.Resolve<ContentLoader>().LoadEvent(CurrentEvent);
+            if (bytes / Mebibyte < GameSettings.Instance.PromptToDownloadLimitMB) await DependencyContainer.Resolve<ContentLoader>().LoadEvent(item);
             else _screenManager.ShowModal<EventDownloadRequiredModal>(forceToTopOfQueue: false);
         }
         catch (Exception failure)

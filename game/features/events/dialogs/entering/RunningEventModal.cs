@@ -36,7 +36,7 @@ public abstract class RunningEventModal : EventCountdownModal
     protected override void OnVisible()
     {
         base.OnVisible();
-        if (EventIntroModal.IsDue && CurrentEvent is { SecondsUntilEnd: > 0 })
+        if (EventIntroModal.IsDue && !IsClosed && CurrentEvent is { SecondsUntilEnd: > 0 })
             _screenManager.ShowModal<EventIntroModal>(forceToTopOfQueue: false)?.SetEventButton(enterButton, PointerOffset, finalStep: true);
     }
 }

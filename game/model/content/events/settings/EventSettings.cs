@@ -35,8 +35,9 @@ public class EventSettings(EventSettingsParameters parameters) : IEventSettings
     public bool CanCompleteMilestone(string milestoneId) =>
         Array.Exists(_eventSettingsData.milestoneRewardTargets, target => target.milestoneId == milestoneId);
 
+    /// <summary>After an absence all of it completes in one moment. What was foretold for a time before that then holds.</summary>
     public void CompleteMilestone(string milestoneId) =>
-        SetMilestoneCompletionTime(milestoneId, _timerService.timestampInMilliseconds);
+        SetMilestoneCompletionTime(milestoneId, Math.Min(_timerService.timestampInMilliseconds, ForetoldTime(milestoneId)));
 
     public void SetMilestoneCompletionTime(string milestoneId, long timestampInMilliseconds)
     {
@@ -118,6 +119,9 @@ public class EventSettings(EventSettingsParameters parameters) : IEventSettings
     }
 
     public void SetEventOffered() => _eventSettingsSavedData.SetOffered();
+
+    private long ForetoldTime(string milestoneId) =>
+        _eventSettingsSavedData.milestoneCompletionInfo?.FirstOrDefault(info => info?.milestoneId == milestoneId)?.completionTime ?? ProjectedTime.Never;
 
     private void RecordAllMilestones() =>
         _eventSettingsSavedData.AddMissingMilestones(_eventSettingsData.milestoneRewardTargets.Select(target => target.milestoneId));
