@@ -144,10 +144,14 @@ public class HeadlessHost : Host
     }
 
     /// <summary>Presses and releases the key, with a frame for each.</summary>
-    public void PressKey(Key key)
+    /// <param name="held">For how many frames more it is held; it repeats in each.</param>
+    public void PressKey(Key key, int held = 0)
     {
-        Input.Add(key, down: true);
-        Step();
+        for (int i = 0; i <= held; i++)
+        {
+            Input.Add(key, down: true);
+            Step();
+        }
         Input.Add(key, down: false);
         Step();
     }

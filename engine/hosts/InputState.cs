@@ -36,6 +36,9 @@ public static class InputState
     public static bool IsDown(Key key) => Input.HeldKeys.Contains(key);
 
     public static bool IsPressed(Key key) => Input.PressedKeys.Contains(key);
+
+    /// <summary>Whether it went down in this frame. Unlike <see cref="IsPressed"/>, holding it doesn't repeat this.</summary>
+    public static bool WentDown(Key key) => Input.NewKeys.Contains(key);
 }
 
 /// <summary>Collects what the host reports; each frame takes all of it at once.</summary>
@@ -47,6 +50,7 @@ internal sealed class InputQueue
 
     public List<PointerEvent> Events { get; private set; } = [];
     public List<Key> PressedKeys { get; } = [];
+    public List<Key> NewKeys { get; } = [];
     public HashSet<Key> HeldKeys { get; } = [];
     public Vector2 Position { get; private set; }
     public bool IsDown { get; private set; }
@@ -73,14 +77,17 @@ internal sealed class InputQueue
         foreach (PointerEvent pointer in Events)
             Take(pointer);
         PressedKeys.Clear();
+        NewKeys.Clear();
         foreach ((Key key, bool down) in _keys)
         {
-            if (down)
-                PressedKeys.Add(key);
-            if (down)
-                HeldKeys.Add(key);
-            else
+            if (!down)
+            {
                 HeldKeys.Remove(key);
+                continue;
+            }
+            PressedKeys.Add(key);
+            if (HeldKeys.Add(key))
+                NewKeys.Add(key);
         }
         _keys.Clear();
         if (_typed.Length > 0 || Text.Length > 0)

@@ -14,6 +14,7 @@ public sealed class PointerInput : Component
     // What the present press is about: who was told of it, who could be clicked or dragged, and whom the pointer is over.
     private SceneObject? _clicked, _dragged, _entered;
     private bool _isDown;
+    private double _restsUntil;
 
     /// <summary>The enabled one; the latest, if there are several.</summary>
     public static PointerInput? Current => ProcessState.Of<State>().Enabled is [.., var latest] ? latest : null;
@@ -40,6 +41,13 @@ public sealed class PointerInput : Component
         Tell<ISelectable>(before, static (receiver, _) => receiver.OnDeselected());
         Tell<ISelectable>(thing, static (receiver, _) => receiver.OnSelected());
     }
+
+    /// <summary>Ignores every press for so long, such as the second half of a double click that would hit what has just appeared.</summary>
+    public void Rest(float seconds) => _restsUntil = GameTime.UnscaledNowPrecise + seconds;
+
+    /// <summary>Whether a press on the middle of it would get to it, or to something in it.</summary>
+    public bool Reaches(LayoutRect thing) =>
+        TopmostAt(View.Current.ToScreen(Vector2.Transform(thing.Rect.Center, thing.LocalToWorld)))?.Node.IsChildOf(thing) == true;
 
     /// <summary>Clicks an object from code, whatever lies over it.</summary>
     public void Click(SceneObject thing) => Tell<IPointerClick>(thing, static (receiver, pointer) => receiver.OnPointerClick(pointer));
@@ -118,7 +126,8 @@ public sealed class PointerInput : Component
         {
             case PointerAction.Press:
                 Cancel();
-                Press();
+                if (GameTime.UnscaledNowPrecise >= _restsUntil)
+                    Press();
                 break;
             case PointerAction.Move when _isDown:
                 Move();

@@ -29,7 +29,7 @@ public sealed class PlaybackTests : IDisposable
         _game.Tap("NextFrame", "NextFrame");
         Assert.Null(_game.Sequence);
         _game.Get<Veltrane.IPlotPointService>().ResumePlayback();
-        _game.Host.Step();
+        _game.Host.Run(0.5);
         _game.Tap("SkipStory");
         Assert.Equal(["started a", "completed a", "ended a", "started b", "ended b"], _told);
 
@@ -51,6 +51,35 @@ public sealed class PlaybackTests : IDisposable
         _game.Host.Tap(next);
         _game.Host.Run(1);
         Assert.False(_game.Screens.IsClearMainScreen());
+    }
+
+    [Fact]
+    public void A_double_click_goes_on_by_one_frame_and_skips_one_story()
+    {
+        Load("morning", "morning");
+        foreach (string button in new[] { "NextFrame", "SkipStory" })
+        {
+            var place = Finger.Reach(SceneObject.Find(button)!.Get<Button>()!)!.Value;
+            _game.Host.Tap(place);
+            _game.Host.Tap(place);
+            _game.Host.Run(0.5);
+        }
+        Assert.Equal(("b", "one"), (_game.Sequence, _game.Frame));
+        Assert.Equal(["started a", "ended a", "started b"], _told);
+    }
+
+    [Fact]
+    public void A_press_of_the_space_bar_goes_on_by_one_frame_unless_it_is_meant_for_something_above()
+    {
+        Load("morning", "contest");
+        Modal above = _game.Screens.ShowModal<CloseGameConfirmModal>(forceToTopOfQueue: true)!;
+        _game.Host.PressKey(Key.Space);
+        Assert.Equal("one", _game.Frame);
+        above.Close();
+        _game.Host.Step();
+
+        _game.Host.PressKey(Key.Space, held: 30);
+        Assert.Equal("two", _game.Frame);
     }
 
     [Fact]
@@ -102,10 +131,10 @@ public sealed class PlaybackTests : IDisposable
     }
 
     [Fact]
-    public void Skipping_on_a_later_frame_takes_its_pointer_away_and_the_space_bar_goes_on()
+    public void Skipping_on_a_later_frame_takes_its_pointer_away()
     {
         Load("morning", "contest");
-        _game.Host.PressKey(Key.Space);
+        _game.Tap("NextFrame");
         Assert.Equal("two", _game.Frame);
         _game.Tap("SkipStory");
         _game.AssertNothingLeft();

@@ -9,6 +9,9 @@ namespace Veltrane;
 /// <summary>Plays tutorials over the game. The player goes on with a tap or the space bar, or skips the rest.</summary>
 public class PlotPointController : Quarn.Implementation.PlotPointController
 {
+    /// <summary>How long taps rest after the player has gone on. At a story's end one tap too many would reach the game.</summary>
+    private const float RestSeconds = 0.25f, RestSecondsAtEnd = 0.7f;
+
     [Authored]
     private string _plotpointTapSound = "";
 
@@ -24,10 +27,6 @@ public class PlotPointController : Quarn.Implementation.PlotPointController
 
     [Authored]
     private SceneObject _skipButton = null!;
-
-    /// <summary>Made whenever the player goes on, as what follows may end unseen; it removes itself.</summary>
-    [Authored]
-    private Template _strayTapGuard = null!;
 
     /// <summary>While it is on, all of the tutorial lies over everything else, also over what is highlighted.</summary>
     [Authored]
@@ -68,7 +67,7 @@ public class PlotPointController : Quarn.Implementation.PlotPointController
         if (!CanSkipAction()) return;
         Sounds.PlaySound(_plotpointTapSound);
         base.HandleContinueButtonClick();
-        _strayTapGuard.Create();
+        RestTaps();
     }
 
     /// <summary>Ends the sequence at the player's wish.</summary>
@@ -77,6 +76,7 @@ public class PlotPointController : Quarn.Implementation.PlotPointController
         if (PexilRemoteConfig.Instance.SendSkipPlotPointAnalytics && _activeSequence is { } skipped)
             AnalyticsMediator.Report(platform => platform.OnSkipPlotPoint(skipped.id));
         Stop();
+        RestTaps();
     }
 
     /// <summary>The one pointer of all actions. It is made anew when it has gone with the control it was on.</summary>
@@ -100,7 +100,7 @@ public class PlotPointController : Quarn.Implementation.PlotPointController
 
     protected override void OnFrame()
     {
-        if (isPlaying && InputState.IsDown(Key.Space)) HandleContinueButtonClick();
+        if (InputState.WentDown(Key.Space) && IsSpaceMeant()) HandleContinueButtonClick();
         ShowButtons();
     }
 
@@ -134,6 +134,12 @@ public class PlotPointController : Quarn.Implementation.PlotPointController
     {
         if (canPlay && hasQueuedSequences && HasClearMainScreen) CheckNextInQueue(force: false);
     }
+
+    private void RestTaps() => PointerInput.Current?.Rest(isPlaying ? RestSeconds : RestSecondsAtEnd);
+
+    /// <summary>Not while the player types, or has a dialog above the story.</summary>
+    private bool IsSpaceMeant() =>
+        isPlaying && PointerInput.Current is { Selected: null } input && input.Reaches((LayoutRect)_visualContinueButton.Node);
 
     private void ShowButtons()
     {
