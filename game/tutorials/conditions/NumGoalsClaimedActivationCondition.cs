@@ -9,19 +9,40 @@ public class NumGoalsClaimedActivationCondition(string staticDataId)
 {
     public override bool WaitForClearMainScreenToActivate => _plotPointActivationConditionData.waitsForTown;
 
+    public override void Subscribe()
+    {
+        base.Subscribe();
+        if (_plotPointActivationConditionData.looksAtStart) _actionService.Subscribe<PlotPointsLoadedAction>(OnPlotPointsLoaded, ListenerPriority.MEDIUM);
+    }
+
+    public override void Unsubscribe()
+    {
+        base.Unsubscribe();
+        _actionService.Unsubscribe<PlotPointsLoadedAction>(OnPlotPointsLoaded);
+    }
+
     protected override bool IsMetBy(GoalClaimedEvent claimed) =>
         claimed.stage.stageSavedData.GetNumberOfCompletedGoals() >= _plotPointActivationConditionData.count;
+
+    private void OnPlotPointsLoaded(PlotPointsLoadedAction loaded)
+    {
+        if (PlayerSaveState.Instance.CurrentSave.CurrentStage?.GetNumberOfClaimedGoals() >= _plotPointActivationConditionData.count) FireConditionMet();
+    }
 }
 
 public class NumGoalsClaimedActivationConditionData : BasePlotPointActivationConditionData
 {
     private int _count;
     private bool _waitsForTown;
+    private bool _looksAtStart;
 
     public int count => _count;
 
     /// <summary>Whether its sequences let the goal's crate and other dialogs go first.</summary>
     public bool waitsForTown => _waitsForTown;
+
+    /// <summary>Whether its sequences also come when the stage is loaded with that many claimed: the player may have quit before they began.</summary>
+    public bool looksAtStart => _looksAtStart;
 
     public override IPlotPointActivationCondition CreateCondition() => new NumGoalsClaimedActivationCondition(id);
 }
