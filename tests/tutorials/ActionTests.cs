@@ -28,7 +28,7 @@ public sealed class ActionTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData("BuyBusinessActionIndicatorAction", Flowers, "BuyBusinessActionIndicatorAction no button active to buy generator")]
+    [InlineData("BuyBusinessActionIndicatorAction", """ "generatorId": "nowhere" """, "BuyBusinessActionIndicatorAction no button active to buy generator")]
     [InlineData("WaitForCanBuyBusinessAction", Flowers, "Generator (mg01_generator02) can't be bought")]
     [InlineData("WaitForCanAutomateBusinessAction", """ "generatorId": "nowhere" """, "Generator (nowhere) can't be automated")]
     [InlineData("AutomateBusinessActionIndicatorAction", Bakery, "Automate Button not enabled")]
@@ -67,6 +67,7 @@ public sealed class ActionTests : IDisposable
         _game.Tutorials.Skip();
         Assert.True(dialog.CanBeDismissed);
         dialog.Close();
+        _game.Host.Run(1);
 
         _game.PlayActions(Action("ModalConfirmActionIndicatorAction"), Next);
         _game.Tap("NextFrame");
@@ -156,10 +157,12 @@ public sealed class ActionTests : IDisposable
     }
 
     [Fact]
-    public void The_story_goes_on_for_a_player_who_has_hired_already()
+    public void The_story_goes_on_for_a_player_who_has_opened_and_hired_already()
     {
         _game.AutomateFirstShop();
-        _game.PlayActions(Action("AutomateBusinessActionIndicatorAction", Bakery), Next);
+        _game.PlayActions(
+            Action("BuyBusinessActionIndicatorAction", Bakery), Action("CollectFromBusinessIndicatorAction", Bakery),
+            Action("AutomateBusinessActionIndicatorAction", Bakery), Next);
         _game.Host.Step(2);
         Assert.Equal("after", _game.Frame);
     }

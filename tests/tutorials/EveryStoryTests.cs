@@ -16,7 +16,7 @@ public class EveryStoryTests
         ContentPack.Default.List("data/PlotPoints/").Where(file => !file.Contains("/nudges/") && !file.Contains("shared")).Select(Path.GetFileNameWithoutExtension)!;
 
     [Fact]
-    public void Every_id_leads_somewhere_every_word_is_translated_and_everything_can_be_skipped()
+    public void Every_id_leads_somewhere_every_word_is_translated_and_nothing_traps_the_player()
     {
         using var host = new GameHost();
         var table = new CsvReader(PhraseFiles.Game.Load("text/phrases.csv").Text);
@@ -36,7 +36,8 @@ public class EveryStoryTests
             PlotPointFrameData[] frames = [.. collection.activators
                 .SelectMany(activator => ((IPlotPointSequenceData)records[activator.plotPointSequenceId]).frameIds).Select(id => (PlotPointFrameData)records[id])];
             Assert.All(frames, frame => Assert.DoesNotContain("ftue", frame.id));
-            Assert.All(frames.SelectMany(frame => frame.actionIds), id => Assert.False((IPlotPointActionData)records[id] is Veltrane.BasePlotPointActionData { canSkip: false }));
+            // Only these let the player pass all the same when it can't be done.
+            Assert.All(frames.SelectMany(frame => frame.actionIds), id => Assert.False(records[id] is Veltrane.BasePlotPointActionData { canSkip: false } and not (ActionIndicatorActionData or WaitForTermsActionData)));
             Assert.All(records.Values.OfType<PlotPointFrameData>().SelectMany(frame => frame.actors).OfType<PlotPointSpeechBubbleActorData>(),
                 bubble => Assert.True(translated.Contains(bubble.text), $"{bubble.text} is missing in a language"));
         }
@@ -57,7 +58,8 @@ public class EveryStoryTests
             for (int last = 0; last <= sequence.frameIds.Length; last++)
             {
                 Begin(game, sequence);
-                while (game.Sequence == sequence.id && game.Tutorials.currentFrameIndex < last) game.Tap("NextFrame");
+                while (game.Sequence == sequence.id && game.Tutorials.currentFrameIndex < last) GoOn(game);
+                while (game.Sequence == sequence.id && !game.Sees("SkipStory")) GoOn(game);
                 if (game.Sequence == sequence.id) game.Tap("SkipStory");
                 game.AssertNothingLeft();
             }
@@ -85,6 +87,13 @@ public class EveryStoryTests
         game.Give("mg01_currency_game", second.costToBuy + second.costToAutomate);
         second.Buy();
         if (hires && second.CanAutomate()) second.Automate();
+    }
+
+    private static void GoOn(WholeGame game)
+    {
+        string? frame = game.Frame;
+        if (game.Sees("NextFrame")) game.Tap("NextFrame");
+        else Assert.True(new Newcomer(game).PlayUntil(() => game.Frame != frame, TimeSpan.FromMinutes(1)), $"Stuck on {frame}");
     }
 
     private static void Begin(WholeGame game, IPlotPointSequenceData sequence)

@@ -41,6 +41,43 @@ public class FirstStoryTests
     }
 
     [Fact]
+    public void Who_quits_before_the_farewell_hears_it_at_the_next_start_and_only_once()
+    {
+        using var game = new WholeGame(day: 25, tutorials: true);
+        game.SkipTutorials();
+        foreach (GoalSequenceSavedData? slot in game.Get<IStage>().stageSavedData.goalSequenceSavedData) slot!.GoalIndex = 7;
+        game.Restart();
+        game.Host.Run(1);
+        Assert.Equal("farewell", game.Sequence);
+        game.Tap("NextFrame", "NextFrame");
+        game.Restart();
+        game.Host.Run(1);
+        Assert.Null(game.Sequence);
+    }
+
+    [Fact]
+    public void While_the_player_saves_up_for_help_no_hand_points_at_customers()
+    {
+        using var game = new WholeGame(tutorials: true);
+        game.SkipTutorials();
+        game.Give("mg01_currency_game", 20);
+        game.Stats.StageGenerators[0].Buy();
+        game.CloseDialogs();
+        game.Host.Run(2.5);
+        Assert.True(game.Sees("SmartPointer"));
+        game.Get<IStage>().stageSavedData.goalSequenceSavedData[0]!.GoalIndex = 3;
+        game.Restart();
+        game.SkipTutorials();
+        game.Host.Run(2.5);
+        Assert.False(game.Sees("SmartPointer"));
+
+        game.Give("mg01_currency_game", 1000);
+        game.Stats.StageGenerators[0].Automate();
+        game.Host.Run(2.5);
+        Assert.True(game.Sees("SmartPointer"));
+    }
+
+    [Fact]
     public void The_town_holds_still_under_the_dimmer_for_hand_and_wheel()
     {
         using var game = new WholeGame(tutorials: true);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using UI.Modals;
+using Veltrane;
 
 namespace Tests.Tutorials;
 
@@ -49,11 +50,31 @@ public class NeverTrappedTests
             game.Host.Step();
             Assert.Equal(game.Tutorials.isPlaying, game.Tutorials.Object.Active);
             if (game.Tutorials.isPlaying && game.Sheet is null && !game.Screens.InBossBattle)
-                Assert.True(Finger.Reach(SceneObject.Find("SkipStory")!.Get<Button>()!) is not null, $"No way out of {game.Frame}");
+                Assert.True(game.Host.RunUntil(CanGetOn, TimeSpan.FromSeconds(7)), $"No way out of {game.Frame}");
         }
         game.SkipTutorials();
         game.CloseDialogs();
         game.AssertNothingLeft();
+    }
+
+    [Fact]
+    public void What_has_to_be_done_may_be_done_before_and_passed_when_it_cannot_be_done()
+    {
+        using var game = new WholeGame(tutorials: true);
+        game.Host.Run(1.5);
+        game.Stats.StageGenerators[0].Buy();
+        game.Host.Run(0.5);
+        game.CloseDialogs();
+        game.Tap("NextFrame", "NextFrame");
+        Assert.Equal(("collect", false, false), (game.Frame, game.Sees("NextFrame"), game.Sees("SkipStory")));
+
+        Assert.True(new Newcomer(game).PlayUntil(() => game.Frame == "customers", TimeSpan.FromMinutes(1)));
+        game.Get<ICurrencyManager>().SetCurrencyAmount("mg01_currency_game", 0, "test");
+        game.Host.Run(5);
+        Assert.False(game.Sees("NextFrame") || game.Sees("ActionIndicator"));
+        game.Host.Run(2);
+        game.Tap("NextFrame");
+        Assert.Equal("first_goal", game.Sequence);
     }
 
     [Fact]
@@ -72,4 +93,9 @@ public class NeverTrappedTests
         game.Host.Run(1);
         game.Dialog<WelcomeBackModal>();
     }
+
+    /// <summary>Whether the player can leave the story, or do what it asks for.</summary>
+    private static bool CanGetOn() =>
+        SceneObject.Find("SkipStory")?.Get<Button>() is { } skip && Finger.Reach(skip) is not null
+        || SceneObject.FindAll<PlotPointHighlightLayerResolver>().Exists(lit => lit.GetInChildren<Button>() is { } button && Finger.Reach(button) is not null);
 }

@@ -21,7 +21,7 @@ internal sealed class Newcomer(WholeGame game, string? pictures = null)
         {
             if (game.Host.Clock.GetUtcNow() > end) return false;
             if (game.Frame is { } frame && Seen.LastOrDefault() != frame) Read(frame);
-            else if (!(game.Tutorials.isPlaying && FollowPointer()) && !TapWhatIsReady() && !FollowPointer() && !ReadOn()) game.Host.Run(0.3);
+            else if (!(game.Tutorials.isPlaying && FollowPointer()) && !TapWhatIsReady() && !FollowPointer() && !ReadOn() && !EmptyTill()) game.Host.Run(0.3);
         }
         return true;
     }
@@ -44,6 +44,8 @@ internal sealed class Newcomer(WholeGame game, string? pictures = null)
         || SceneObject.FindAll<GeneratorRow>().Exists(row => row.Generator.CanAutomate() && Tap(row.AutomateButton))
         || Tap(SceneObject.FindAny<StageProgressDisplay>()?.GiverButton)
         || SceneObject.FindAny<BossBattleController>()?.GetAllInChildren<Button>().Exists(Tap) == true;
+
+    private bool EmptyTill() => SceneObject.FindAll<GeneratorRow>().Exists(row => Tap(row.CollectButton));
 
     /// <summary>Only from a frame that waits for nothing that could be seen.</summary>
     private bool ReadOn() =>

@@ -12,7 +12,7 @@ public abstract class BasePlotPointAction : Quarn.Implementation.BasePlotPointAc
     protected ScreenManager _screenManager = null!;
     private Action? _unsubscribe;
 
-    public bool canSkip => ((BasePlotPointActionData)data).canSkip;
+    public virtual bool canSkip => ((BasePlotPointActionData)data).canSkip;
 
     /// <summary>False when the tutorial editor, which has no game, can perform it too.</summary>
     public virtual bool NeedsGame => true;

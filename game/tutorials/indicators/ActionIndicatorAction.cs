@@ -5,15 +5,24 @@ namespace Veltrane;
 /// <summary>Waits for a control of the game, lifts it above the tutorial, points at it, and completes when it is tapped.</summary>
 public abstract class ActionIndicatorAction<TData> : GameAction<TData> where TData : ActionIndicatorActionData
 {
+    private const float PatienceSeconds = 6;
+
     private ActionIndicator? _actionIndicator;
     private Button? _button;
     private PlotPointHighlightLayerResolver? _highlight;
+    private float _lastInReach;
+
+    /// <summary>What must be done, but can't be for a while, may be passed after all: nobody gets stuck.</summary>
+    public override bool canSkip => base.canSkip || IsProcessing && GameTime.Now - _lastInReach > PatienceSeconds;
 
     /// <summary>Whether the target can be looked for. Asked once a frame.</summary>
     protected virtual bool IsReady => MainScreen is not null;
 
     /// <summary>For targets that need a frame to settle.</summary>
     protected virtual bool WaitsOneMoreFrame => false;
+
+    /// <summary>Whether a quick player has done it before being told to.</summary>
+    protected virtual bool IsDone => false;
 
     protected abstract Button? FindButton();
 
@@ -31,9 +40,12 @@ public abstract class ActionIndicatorAction<TData> : GameAction<TData> where TDa
 
     protected override IEnumerator Steps()
     {
+        _lastInReach = GameTime.Now;
         yield return WhileProcessingUntil(() => IsReady);
         if (WaitsOneMoreFrame) yield return null;
-        if (IsProcessing) yield return Point();
+        if (!IsProcessing) yield break;
+        if (IsDone) Complete(dispatch: true);
+        else yield return Point();
     }
 
     protected virtual IEnumerator Point()
@@ -46,7 +58,13 @@ public abstract class ActionIndicatorAction<TData> : GameAction<TData> where TDa
         }
         // The highlight of the action before lasts until the frame ends, and would take this one's canvas with it.
         if (HighlightFor(button).Get<PlotPointHighlightLayerResolver>() is not null) yield return null;
-        if (IsProcessing && _button is null) Attach(button);
+        if (!IsProcessing || _button is not null) yield break;
+        Attach(button);
+        while (_button == button)
+        {
+            Watch(button);
+            yield return null;
+        }
     }
 
     protected virtual void OnAction() => Complete(dispatch: true);
@@ -67,6 +85,14 @@ public abstract class ActionIndicatorAction<TData> : GameAction<TData> where TDa
         if (PointerPlaceFor(button) is not { } place) return;
         _actionIndicator = GameController?.GetOrCreateActionIndicator();
         _actionIndicator?.Setup(place, data.pointerOffset, ActionIndicatorState.NormalTap, data.pointerFlip, data.HidePointer);
+    }
+
+    /// <summary>Nothing points at what can't be pressed just now.</summary>
+    private void Watch(Button button)
+    {
+        bool isInReach = button.Exists() && button.Clickable();
+        if (isInReach) _lastInReach = GameTime.Now;
+        if (_actionIndicator.Exists()) _actionIndicator.Object.SetActive(isInReach);
     }
 
     private void OnTap()

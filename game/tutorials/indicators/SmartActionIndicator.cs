@@ -19,10 +19,14 @@ public class SmartActionIndicator : Component
     private ScreenManager? _screenManager;
     private Routine? _promptNextRoutine;
     private Button? _currentTarget;
+    private IGenerator? _savesFor;
 
     /// <param name="generatorDisplays">Of several businesses with something to do, the first of these wins.</param>
     public void Initialize(DependencyContainer dependencies, GeneratorRow[] generatorDisplays) =>
         (_screenManager, _generatorDisplays) = (dependencies.Resolve<ScreenManager>(), generatorDisplays);
+
+    /// <summary>Keeps it quiet until help is hired there: all that it could point at costs what the player is saving up.</summary>
+    public void SaveUpFor(IGenerator business) => _savesFor = business;
 
     /// <summary>Opening a business comes before all else; in one business, customers come before its takings.</summary>
     public (Button? Button, ActionIndicatorTypes Kind) EvaluateOptimalTarget()
@@ -70,17 +74,19 @@ public class SmartActionIndicator : Component
     private (Button?, ActionIndicatorTypes) WayTo(GeneratorRow row, Button button, ActionIndicatorTypes kind) =>
         CheckIfGeneratorOutOfView(row, out var arrow) ? arrow : (button, kind);
 
+    private Button? FindTarget() => _savesFor?.IsAutomated() == false ? null : EvaluateOptimalTarget().Button;
+
     /// <summary>Any change hides the pointer at once; it comes to a new target only after a pause, so that quick players never see it.</summary>
     private IEnumerator PromptNextTap()
     {
         while (true)
         {
-            bool isSame = _currentTarget is not null && EvaluateOptimalTarget().Button == _currentTarget;
+            bool isSame = _currentTarget is not null && FindTarget() == _currentTarget;
             _pointer.Object.SetActive(isSame);
             if (!isSame)
             {
                 yield return new WaitSeconds(PexilRemoteConfig.Instance.SmartActionIndicatorRefreshTime);
-                if ((_currentTarget = EvaluateOptimalTarget().Button) is null) continue;
+                if ((_currentTarget = FindTarget()) is null) continue;
                 PointAt(_currentTarget);
             }
             yield return _refreshWait;

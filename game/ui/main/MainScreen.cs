@@ -163,6 +163,9 @@ public class MainScreen : GameScreen
 
     public void DisableSmartActionIndicator() => _smartActionIndicator.Enabled = false;
 
+    /// <summary>Gives no hints until help is hired there.</summary>
+    public void SaveUpFor(IGenerator business) => _smartActionIndicator.SaveUpFor(business);
+
     /// <summary>Shows in the town what the card's new level does.</summary>
     public void PlayUpgradeAnimation(IUpgradeableCurrency currency) => _upgradeAnimations.ShowAnimation(currency);
 

@@ -1,4 +1,3 @@
-using System.Collections;
 using Quarn.Implementation;
 
 namespace Veltrane;
@@ -10,13 +9,9 @@ public class CloseScreenActionIndicatorAction : ActionIndicatorAction<CloseScree
 
     protected override bool IsReady => _screenManager is { Initialized: true, GetActiveScreen.Initialized: true };
 
-    protected override Button? FindButton() => _screenManager.GetActiveScreen!.CloseButton;
+    protected override bool IsDone => FindButton() is null;
 
-    protected override IEnumerator Point()
-    {
-        if (FindButton() is null) Complete(dispatch: true);
-        else yield return base.Point();
-    }
+    protected override Button? FindButton() => _screenManager.GetActiveScreen!.CloseButton;
 }
 
 public class CloseScreenActionIndicatorActionData : IndicatorData<CloseScreenActionIndicatorAction>;

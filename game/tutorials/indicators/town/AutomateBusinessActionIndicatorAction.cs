@@ -1,4 +1,3 @@
-using System.Collections;
 using Quarn.Implementation;
 
 namespace Veltrane;
@@ -8,17 +7,12 @@ public class AutomateBusinessActionIndicatorAction : ActionIndicatorAction<Autom
 {
     public override string name => "Automate Business Action";
 
+    protected override bool IsDone => FindRow(data.generatorId)?.Generator.IsAutomated() == true;
+
     protected override Button? FindButton() => FindRow(data.generatorId)?.AutomateButton;
 
     protected override string? Check(Button? button) =>
         UnlessShown(button, "AutomateBusinessActionIndicatorAction Automate Button not enabled");
-
-    protected override IEnumerator Point()
-    {
-        // A quick player has hired before being told to.
-        if (FindRow(data.generatorId)?.Generator.IsAutomated() == true) Complete(dispatch: true);
-        else yield return base.Point();
-    }
 }
 
 public class AutomateBusinessActionIndicatorActionData : IndicatorData<AutomateBusinessActionIndicatorAction>

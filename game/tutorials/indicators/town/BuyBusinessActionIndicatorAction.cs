@@ -7,6 +7,8 @@ public class BuyBusinessActionIndicatorAction : ActionIndicatorAction<BuyBusines
 {
     public override string name => "Buy Business Action";
 
+    protected override bool IsDone => FindRow(data.generatorId) is { Generator.generatorStateType: not GeneratorStateType.WaitToBuy };
+
     protected override Button? FindButton() => FindRow(data.generatorId)?.BuyButton;
 
     protected override string? Check(Button? button) =>

@@ -7,6 +7,9 @@ public class CollectFromBusinessIndicatorAction : ActionIndicatorAction<CollectF
 {
     public override string name => "Collect From Business Action";
 
+    // Somebody else minds the till.
+    protected override bool IsDone => FindRow(data.generatorId)?.Generator.IsAutomated() == true;
+
     protected override Button? FindButton() => FindRow(data.generatorId)?.CollectButton;
 }
 
