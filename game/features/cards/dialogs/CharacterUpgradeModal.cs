@@ -107,6 +107,7 @@ public class CharacterUpgradeModal : CardPortraitModal
         double heldCards = currencies.GetCurrencyAmount(cards.requirementId);
         bool hasCards = heldCards >= cards.requiredAmount, hasCurrency = currencies.GetCurrencyAmount(soft.requirementId) >= soft.requiredAmount;
         _canAfford = hasCards && hasCurrency;
+        _confirmUpgradeButton.Get<LevelUpButton>()!.Show(_canAfford);
         _isUpgradeableAnimation.SetActive(_canAfford);
         _isUpgradeableBadge.SetActive(_canAfford);
         _cardCostDisplay.Text = $"{Figure(heldCards, hasCards)}/{cards.requiredAmount}";

@@ -121,7 +121,9 @@ public sealed class RenovateGeneratorPanel : Component, IDisposable
         ShowEarnings();
         ShowCharacters();
         ShowHeading(card.obtained);
-        if (canRise) ShowCosts();
+        if (!canRise) return;
+        _renovateButton.Get<LevelUpButton>()!.Show(card.CanUpgrade());
+        ShowCosts();
     }
 
     protected override void OnDestroyed() => Dispose();
