@@ -17,9 +17,16 @@ public sealed class ConsoleLog : IDisposable
 
     private void Show(LogLine line)
     {
-        if (line.Level >= (_showsAll ? LogLevel.Warning : LogLevel.Error))
-            Console.Error.WriteLine($"{line.Level}: {line}");
-        else if (_showsAll)
-            Console.WriteLine(line);
+        try
+        {
+            if (line.Level >= (_showsAll ? LogLevel.Warning : LogLevel.Error))
+                Console.Error.WriteLine($"{line.Level}: {line}");
+            else if (_showsAll)
+                Console.WriteLine(line);
+        }
+        catch (IOException)
+        {
+            // The terminal has been closed, and the game is about to end.
+        }
     }
 }

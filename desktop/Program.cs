@@ -24,6 +24,7 @@ try
         DataFolder = options.DataFolder,
         IsDevelopment = options.IsDevelopment,
         AvoidsGpu = options.AvoidsGpu,
+        Device = new DeviceProfile { Language = DeviceProfile.SystemLanguage },
     });
     if (options.Scene is { } scene && !Scenes.Has(scene))
     {
@@ -31,7 +32,7 @@ try
         return 2;
     }
     using var console = new ConsoleLog(showsAll: options.IsDevelopment);
-    // Ctrl+C and the end of the user's session close the game like its window does: with everything saved.
+    // Ctrl+C, the end of the user's session and that of the terminal close the game like its window does: with everything saved.
     void End(PosixSignalContext signal)
     {
         signal.Cancel = true;
@@ -39,6 +40,7 @@ try
     }
     using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
     using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+    using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
 
     if (options.StartsBot)
         Tools.AutoPlay.RunningSetting = true;

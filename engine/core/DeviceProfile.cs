@@ -1,8 +1,22 @@
+using System.Globalization;
+
 namespace Lantern;
 
 /// <summary>What the game is told about the device that it runs on: by default an ordinary phone, online, in English.</summary>
 public sealed record DeviceProfile
 {
+    /// <summary>The English name of the language in which the user has this machine: "German", whatever the country.</summary>
+    public static string SystemLanguage
+    {
+        get
+        {
+            CultureInfo language = CultureInfo.CurrentUICulture;
+            while (language.Parent.Name.Length > 0)
+                language = language.Parent;
+            return language.Name.Length > 0 ? language.EnglishName : new DeviceProfile().Language;
+        }
+    }
+
     public string Platform { get; init; } = "Android";
 
     /// <summary>The system's version as a number that features ask for.</summary>

@@ -251,7 +251,8 @@ public abstract class Host : IDisposable
         AppNotices.Tell(_notices.Focused, focused);
     }
 
-    private void End()
+    /// <summary>Ends the program now, with everything saved.</summary>
+    internal void End()
     {
         if (HasQuit)
             return;

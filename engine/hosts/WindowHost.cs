@@ -38,6 +38,7 @@ public unsafe class WindowHost : Host
         LinuxLibraries.SkipMissingWayland();
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoDisplayException(SDL_GetError() ?? "unknown reason");
+        LinuxLibraries.TellWhenScreenIsLost();
         if (options.AvoidsGpu || !GpuPicture.MayWork || !TryOpenGpu(options))
         {
             _window = OpenWindow(options, 0);
@@ -69,6 +70,9 @@ public unsafe class WindowHost : Host
             LetScreenSleep(!value || !IsFocused);
         }
     }
+
+    /// <summary>Wayland never says that a window is minimised, only that nothing of it can be seen.</summary>
+    private bool IsCovered => SDL_GetWindowFlags(_window).HasFlag(SDL_WindowFlags.SDL_WINDOW_OCCLUDED);
 
     private TimeSpan TimeLeft => Clock.Provider.GetElapsedTime(Clock.Provider.GetTimestamp(), _frameDue);
 
@@ -136,6 +140,8 @@ public unsafe class WindowHost : Host
 
     protected override void Draw()
     {
+        if (IsCovered)
+            return;
         bool hasChanged = _renderer.Draw(_picture.Canvas);
         // A window that was covered or minimised has lost its pixels, also those that haven't changed.
         if (_isExposed)
@@ -174,9 +180,12 @@ public unsafe class WindowHost : Host
     private static SDL_Window* OpenWindow(WindowOptions options, SDL_WindowFlags flags, bool isLast = true)
     {
         // As high as the screen comfortably allows, in the shape of a phone.
+        SDL_DisplayID display = SDL_GetPrimaryDisplay();
         SDL_Rect usable = default;
-        SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &usable);
-        int height = Math.Clamp(usable.h * 9 / 10, 480, 960);
+        SDL_GetDisplayUsableBounds(display, &usable);
+        // Where the system enlarges windows by itself, as under Wayland, this is 1.
+        float scale = Math.Max(1, SDL_GetDisplayContentScale(display));
+        int height = Math.Clamp(usable.h * 9 / 10, 480, (int)(960 * scale));
         flags |= SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         SDL_Window* window = SDL_CreateWindow(options.Title, height * 9 / 16, height, flags);
         return window != null || !isLast ? window : throw new NoDisplayException(SDL_GetError() ?? "unknown reason");

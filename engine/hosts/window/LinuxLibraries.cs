@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Lantern;
 
-/// <summary>Keeps the system's libraries from complaining on the console about what the game gets along without.</summary>
+/// <summary>Keeps the system's libraries from complaining on the console, and from ending the program without a word to it.</summary>
 internal static unsafe class LinuxLibraries
 {
     /// <summary>Where no Wayland session can be, none is looked for.</summary>
@@ -21,10 +21,25 @@ internal static unsafe class LinuxLibraries
             ((delegate* unmanaged<delegate* unmanaged<void>, int>)setHandler)(&Ignore);
     }
 
+    /// <summary>When the X server goes away, its library ends the program after this call: the last moment in which it can save.</summary>
+    public static void TellWhenScreenIsLost()
+    {
+        if (SDL_GetCurrentVideoDriver() == "x11" && NativeLibrary.TryLoad("libX11.so.6", out nint x11)
+            && NativeLibrary.TryGetExport(x11, "XSetIOErrorHandler", out nint setHandler))
+            ((delegate* unmanaged<delegate* unmanaged<nint, int>, nint>)setHandler)(&EndProgram);
+    }
+
     private static bool IsSet(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
 
     [UnmanagedCallersOnly]
     private static void Ignore()
     {
+    }
+
+    [UnmanagedCallersOnly]
+    private static int EndProgram(nint display)
+    {
+        Guard.Run(static () => Host.Current?.End(), "Saving without a screen");
+        return 0;
     }
 }

@@ -30,6 +30,8 @@ internal sealed unsafe class RasterPicture(SDL_Window* window) : IWindowPicture
         // While the window is being resized, the two can differ: the next frame has the right size.
         if (shown == null || shown->w != _pixels->w || shown->h != _pixels->h)
             return;
+        // Colours of ten bits would be taken for those of a brighter kind of screen, and all would look pale.
+        SDL_SetSurfaceColorspace(shown, SDL_Colorspace.SDL_COLORSPACE_SRGB);
         SDL_Rect* parts = stackalloc SDL_Rect[changed.Count];
         for (int i = 0; i < changed.Count; i++)
         {
