@@ -48,6 +48,8 @@ public class EmailCollectionPopUpModal : EmailSignUpModal
             DependencyContainer.Resolve<EntityStats>().AddCurrencyAmount(
                 "shrd_currency_hard", PexilRemoteConfig.Instance.EmailColModalRewardValue, "email_collection_modal_reward",
                 cancelButton.Node.Center(), SprayVisuals.Enabled, ParticleCount.Default);
+            // The server has the address, and takes none a second time.
+            UserService.Instance.UserSaver.RequestSave(immediately: true, critical: true).DoNotAwait();
             AnalyticsMediator.Report(platform => platform.OnEmailCollectionModalRewardGranted());
         }
         catch (Exception failure)

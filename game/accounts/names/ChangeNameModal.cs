@@ -114,6 +114,8 @@ public class ChangeNameModal : TextEntryModal
     {
         if (_freeNameChangeAttempt) Save.FreeNameChangeUsed = true;
         else _entityStats.RemoveCurrencyAmount(_entityStats.HardCurrencyId!, paidCost, "name_change");
+        // The server has the name already.
+        UserService.Instance.UserSaver.RequestSave(immediately: true, critical: true).DoNotAwait();
         UserService.Instance.CurrentSession!.PlayerData.name = inputText.ToUpperInvariant();
         if (_screenManager.CurrentScreen == GameScreen.Type.SocialScreen) _screenManager.GetActiveScreen?.Refresh();
         AnalyticsMediator.Report(platform => platform.OnUsernameSaveSuccess(!_freeNameChangeAttempt, inputText));

@@ -1,5 +1,6 @@
 using Core.Loading;
 using Platform.SignIn;
+using Server;
 using Services;
 using UI.Modals;
 using Veltrane;
@@ -57,7 +58,11 @@ public partial class FacebookAuthManager
         (_socialService ?? throw new InvalidOperationException("Social service was null!")).SendFacebookDataToServer().DoNotAwait();
         var offers = PexilLoader.Instance.DependencyContainer!.Resolve<FreeOffers>();
         if (offers.SetOfferAsComplete(SignUpOffer, SprayVisuals.Enabled, award: true) is { } offer)
+        {
+            // The link is kept already, and can't be made a second time.
+            UserService.Instance.UserSaver.RequestSave(immediately: true, critical: true).DoNotAwait();
             _screenManager!.ShowModal<FreeOfferCompleteModal>(forceToTopOfQueue: true)?.SetOffer((int)offer.Amount, "freeoffercomplete_body_authmanager");
+        }
         successCallback();
         Shared.LoginChange?.Invoke();
     }

@@ -15,27 +15,29 @@ public class UserSaver(DependencyContainer dependencyContainer)
 
     private static long Now => TimerUtil.ToTimestampMs(Clock.UtcNow);
 
-    /// <summary>Completes when the progress has been sent, or at once when it isn't the time for that.</summary>
+    /// <summary>Completes when the progress has been sent, or at once when it isn't the time for that. True when the server has it.</summary>
     /// <param name="immediately">Don't wait until half a minute has passed since the last upload.</param>
     /// <param name="critical">Don't wait for anything: this may be the last chance.</param>
-    public async Task RequestSave(bool immediately, bool critical)
+    public async Task<bool> RequestSave(bool immediately, bool critical)
     {
         Trace("US:RESA");
         if (Refusal(immediately, critical) is { } reason)
         {
             Trace(reason);
-            return;
+            return false;
         }
         _saveInProgress = true;
         try
         {
-            await UserService.Instance.SaveUserToServer();
+            bool isSaved = await UserService.Instance.SaveUserToServer();
             Trace("US:RESA:COMP");
+            return isSaved;
         }
         catch (Exception exception)
         {
             Trace("US:RESA:SA:EXC");
             Debug.LogException(exception);
+            return false;
         }
         finally
         {

@@ -11,6 +11,9 @@ public class GamePassRunner : IGamePassRunner
     /// <summary>The running pass was begun without a saved state.</summary>
     public bool IsGamePassInitialLaunch { get; private set; }
 
+    /// <summary>Completes when the town, which keeps what the pass has paid, has been saved with all of it.</summary>
+    public Task TownSave { get; private set; } = Task.CompletedTask;
+
     private IGamePass Pass => CurrentGamePass ?? throw new NullReferenceException("[GamePass] No pass is running");
 
     private IEnumerable<ITrackReward> Rewards => Pass.Tracks.SelectMany(track => track.Rewards);
@@ -108,8 +111,15 @@ public class GamePassRunner : IGamePassRunner
 
     private static NullReferenceException Missing(string what) => new("[GamePass] " + what);
 
-    /// <summary>The pass is about to save that it has paid, and what it paid is kept by the town.</summary>
-    private static void SaveTown() => UserService.Instance.UserSaver.RequestSave(immediately: true, critical: true).DoNotAwait();
+    private static async Task SaveTownOnce()
+    {
+        UserService users = UserService.Instance;
+        if (await users.UserSaver.RequestSave(immediately: true, critical: true)) return;
+        // The town goes on trying.
+        for (long last = users.LastSaveAtMS; users.LastSaveAtMS == last;) await Clock.Delay(1000);
+    }
+
+    private void SaveTown() => TownSave = Task.WhenAll(TownSave, SaveTownOnce());
 
     private void Resume(IGamePass pass, IGamePassState? saved)
     {

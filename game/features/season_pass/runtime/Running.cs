@@ -16,6 +16,9 @@ internal static class Running
 
     public static IGamePassAnalyticsController? Analytics => Facade.AnalyticsController;
 
+    /// <summary>Until it completes, nothing may be kept that says that the pass has paid: the payment would be lost with the program.</summary>
+    public static Task TownSave => Runner is GamePassRunner runner ? runner.TownSave : Task.CompletedTask;
+
     /// <summary>Whether the pass was begun without a saved state.</summary>
     public static bool IsInitialLaunch => Runner is GamePassRunner { IsGamePassInitialLaunch: true };
 

@@ -15,6 +15,7 @@ public partial class GamePassSaveService
     private string _userId = "";
     private GamePassUserData? _latestData;
     private bool _isDirty;
+    private int _savesBegun;
     private float _saveRequestDelayInSeconds;
     private bool _alwaysCritical;
     private CancellationTokenSource? _cancellationTokenSource;
@@ -51,6 +52,11 @@ public partial class GamePassSaveService
 
     public async Task SaveGamePassProgression(GamePassUserData record, bool critical)
     {
+        int number = ++_savesBegun;
+        await Running.TownSave;
+        if (UserService.Instance.GetUserId() != _userId) return;
+        // A later record has all of this one, but a claim doesn't wait for it.
+        if (!critical && number != _savesBegun) return;
         (_latestData, _isDirty) = (record, true);
         SaveToLocal(record);
         // A claim has to outlast a program that is killed in the next moment.
