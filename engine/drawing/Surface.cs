@@ -18,6 +18,9 @@ public abstract class Surface : Component
     /// <summary>False for the outline of a mask that isn't seen itself.</summary>
     internal bool IsShown { get; set; }
 
+    /// <summary>The frame in which it came up last.</summary>
+    internal int ShownSince { get; private set; }
+
     /// <summary>The extent in the node's own coordinates.</summary>
     protected internal virtual Rect Extent => Node is LayoutRect rect ? rect.Rect : default;
 
@@ -36,7 +39,11 @@ public abstract class Surface : Component
         return Extent.Contains(point) && Covers(point);
     }
 
-    protected override void OnEnabled() => DrawOrder.Current.MarkStale();
+    protected override void OnEnabled()
+    {
+        ShownSince = GameTime.Frame;
+        DrawOrder.Current.MarkStale();
+    }
 
     protected override void OnDisabled() => DrawOrder.Current.MarkStale();
 }

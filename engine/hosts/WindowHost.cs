@@ -18,6 +18,9 @@ public unsafe class WindowHost : Host
 
     private const int FramesBeforeDialog = 3;
 
+    /// <summary>Of a screen at 100 %.</summary>
+    private const float UsualDpi = 96;
+
     private readonly Renderer _renderer;
     private readonly Queue<(NativeDialog Dialog, int Frame)> _dialogs = [];
     private SDL_Window* _window;
@@ -46,6 +49,7 @@ public unsafe class WindowHost : Host
         }
         SDL_SetWindowMinimumSize(_window, 270, 320);
         SDL_StartTextInput(_window);
+        Device = Device with { Dpi = UsualDpi * SDL_GetWindowDisplayScale(_window) };
         SetIcon(options);
         FollowSize();
         Mixer.Output = new SdlSoundOutput();

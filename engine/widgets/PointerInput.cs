@@ -8,6 +8,9 @@ namespace Lantern;
 /// </summary>
 public sealed class PointerInput : Component
 {
+    /// <summary>A press that follows another one faster than this, at the same place, is the second half of a double click.</summary>
+    private const float DoubleClickSeconds = 0.3f;
+
     private readonly PointerInfo _pointer = new();
     private readonly List<Hit> _hits = [];
 
@@ -149,7 +152,7 @@ public sealed class PointerInput : Component
     {
         _isDown = true;
         _pointer.PressPosition = _pointer.Position;
-        SceneObject? hit = Look();
+        SceneObject? hit = LookAtKnown();
         Enter(hit);
         Select(FindReceiver<ISelectable>(hit));
         Pressed = FindReceiver<IPointerDown>(hit);
@@ -231,6 +234,25 @@ public sealed class PointerInput : Component
 
     private SceneObject? Look() => _pointer.Hit = TopmostAt(_pointer.Position);
 
+    /// <summary>
+    /// The second half of a double click is meant for what was there at the first: it does nothing to what has come up since,
+    /// such as the button of a dialog that nobody has read. The same goes for what has yet to be drawn.
+    /// </summary>
+    private SceneObject? LookAtKnown()
+    {
+        // What came up in this frame lies in its place only now.
+        World.Current.StartNewcomers();
+        Layout.Update();
+        Look();
+        State state = ProcessState.Of<State>();
+        (int frame, float time, Vector2 place) = state.LastPress;
+        bool isSecond = GameTime.UnscaledNow - time < DoubleClickSeconds && Vector2.Distance(_pointer.Position, place) <= DragThreshold;
+        if (_hits is [var topmost, ..] && topmost.Surface.ShownSince >= (isSecond ? frame : GameTime.Frame))
+            return _pointer.Hit = null;
+        state.LastPress = (GameTime.Frame, GameTime.UnscaledNow, _pointer.Position);
+        return _pointer.Hit;
+    }
+
     private SceneObject? TopmostAt(Vector2 screen)
     {
         _hits.Clear();
@@ -243,5 +265,8 @@ public sealed class PointerInput : Component
     private sealed class State
     {
         public readonly List<PointerInput> Enabled = [];
+
+        /// <summary>The last one that was meant for what it hit, by any of them: the first half of a double click may bring up another.</summary>
+        public (int Frame, float Time, Vector2 Position) LastPress = (0, float.NegativeInfinity, default);
     }
 }

@@ -8,7 +8,7 @@ public class TextBox : Control, ISelectable
     private const float BlinkSeconds = 0.5f;
 
     private string _text = "";
-    private int _caret;
+    private int _caret, _firstShown;
     private float _shownSince;
 
     /// <summary>Shows the text, never as tags.</summary>
@@ -97,17 +97,17 @@ public class TextBox : Control, ISelectable
         switch (key)
         {
             case Key.Backspace when _caret > 0:
-                int before = Step(-1);
+                int before = Step(_caret, -1);
                 SetText(_text.Remove(before, _caret - before), before);
                 break;
             case Key.Delete when _caret < _text.Length:
-                SetText(_text.Remove(_caret, Step(1) - _caret), _caret);
+                SetText(_text.Remove(_caret, Step(_caret, 1) - _caret), _caret);
                 break;
             case Key.Left:
-                MoveCaret(Step(-1));
+                MoveCaret(Step(_caret, -1));
                 break;
             case Key.Right:
-                MoveCaret(Step(1));
+                MoveCaret(Step(_caret, 1));
                 break;
             case Key.Home:
                 MoveCaret(0);
@@ -147,9 +147,9 @@ public class TextBox : Control, ISelectable
     }
 
     /// <summary>The place before or after the next character, which can take two places.</summary>
-    private int Step(int direction)
+    private int Step(int from, int direction)
     {
-        int place = Math.Clamp(_caret + direction, 0, _text.Length);
+        int place = Math.Clamp(from + direction, 0, _text.Length);
         return place > 0 && place < _text.Length && char.IsLowSurrogate(_text[place]) ? place + direction : place;
     }
 
@@ -165,17 +165,44 @@ public class TextBox : Control, ISelectable
         // Not yet put together by its template.
         if (Label == null)
             return;
-        Label.Text = _text;
+        (_firstShown, int end) = FindShownPart();
+        Label.Text = _text[_firstShown..end];
         if (Placeholder != null)
             Placeholder.Enabled = _text.Length == 0;
         Blink();
         if (Caret == null || !IsEdited)
             return;
-        float scale = Label.ShownFontSize / Label.FontSize, width = Label.GetPreferredSize(_text).X * scale;
         Rect area = Label.Rect.Rect;
-        float left = area.XMin + (area.Width - width) * Label.Alignment.Along(Axis.Horizontal);
-        Caret.Node.Position = Label.Node.TransformPoint(new Vector3(left + Label.GetPreferredSize(_text[.._caret]).X * scale, area.Center.Y, 0));
+        float left = area.XMin + (area.Width - WidthOf(_firstShown, end)) * Label.Alignment.Along(Axis.Horizontal);
+        Caret.Node.Position = Label.Node.TransformPoint(new Vector3(left + WidthOf(_firstShown, _caret), area.Center.Y, 0));
     }
+
+    /// <summary>A text that is too long for its field moves along with the caret.</summary>
+    private (int First, int End) FindShownPart()
+    {
+        float room = Label.Rect.Rect.Width;
+        if (room <= 0 || WidthOf(0, _text.Length) <= room)
+            return (0, _text.Length);
+        int first = 0;
+        if (IsEdited)
+        {
+            // The end leaves no gap behind it.
+            first = Math.Min(_firstShown, Math.Min(_caret, Reach(_text.Length, -1, room)));
+            first = Math.Max(first, Reach(_caret, -1, room));
+        }
+        return (first, Reach(first, 1, room));
+    }
+
+    /// <summary>How far the text fits into the room from a place on, forwards or backwards.</summary>
+    private int Reach(int from, int direction, float room)
+    {
+        int place = from;
+        for (int next = Step(place, direction); next != place && WidthOf(Math.Min(from, next), Math.Max(from, next)) <= room; next = Step(place, direction))
+            place = next;
+        return place;
+    }
+
+    private float WidthOf(int from, int to) => Label.GetPreferredSize(_text[from..to]).X * Label.ShownFontSize / Label.FontSize;
 
     private void Blink()
     {

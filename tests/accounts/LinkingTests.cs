@@ -103,7 +103,7 @@ public class LinkingTests
         Assert.True(game.Host.RunUntil(() => game.Sees("Failed")));
         game.Look(game.Dialog<AccountConflictModal>(), "dialog_AccountConflictModal_error");
 
-        game.Tap("Support");
+        game.Tap("Support", "SheetChoice0");
         Assert.Contains("CloudAccount: p103", game.Sheet!.Text.Phrase);
         Assert.False(FacebookAuthManager.IsLoggedIn());
     }

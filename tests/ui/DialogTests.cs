@@ -77,7 +77,7 @@ public sealed class DialogTests : IDisposable
         _host.Tap("Retry");
         _host.Expect("The line is dead");
         all[1].SetException(new IOException("The line is dead"));
-        _host.Step(2);
+        _host.Run(0.5);
         _host.Tap("Retry");
         Assert.True(modal.Exists());
         all[2].SetResult(true);

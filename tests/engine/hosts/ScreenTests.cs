@@ -53,6 +53,7 @@ public sealed class ScreenTests : IDisposable
         // Of two with the same name, the one that can be reached is meant.
         cover.Name = "right";
         cover.Add<Button>().Clicked.Add(() => taps += 100);
+        _host.Run(0.5);
         _host.Tap("right");
         Assert.Equal(111, taps);
         PointerInput.Current!.Enabled = false;

@@ -101,14 +101,40 @@ public sealed class ControlTests : WidgetFixture
     }
 
     [Fact]
+    public void A_text_that_is_too_long_for_its_box_moves_along_with_the_caret()
+    {
+        const string Address = "the.harbour.office.of.brindlewick@the-lake.example";
+        TextBox box = NewTextBox();
+        box.Caret = Box("Caret", 0, 0, 2, 40, box.Rect).Object.Add<Picture>();
+        Host.Tap("Name");
+        Host.Type(Address);
+        float end = Check();
+        Assert.EndsWith(box.Label.Text, Address);
+        Host.PressKey(Key.Left);
+        Assert.True(Check() < end);
+        Host.PressKey(Key.Home);
+        Check();
+        Assert.StartsWith(box.Label.Text, Address);
+        Host.PressKey(Key.End);
+        Assert.Equal(end, Check());
+        Host.Tap(new Vector2(400, 400));
+        Assert.StartsWith(box.Label.Text, Address);
+        Assert.Equal(Address, box.Text);
+
+        float Check()
+        {
+            Assert.InRange(box.Label.GetPreferredSize(box.Label.Text).X, 250, 300);
+            float caret = box.Label.Node.InverseTransformPoint(box.Caret.Node.Position).X;
+            Assert.InRange(caret, 0, 300.1);
+            return caret;
+        }
+    }
+
+    [Fact]
     public void A_text_box_takes_what_is_typed_while_it_has_the_keyboard()
     {
-        LayoutRect rect = Box("Name", 0, 0, 300, 50);
-        rect.Object.SetActive(false);
-        var box = rect.Object.Add<TextBox>();
-        box.Label = Box("Text", 0, 0, 300, 50, rect).Object.Add<Label>();
+        TextBox box = NewTextBox();
         box.CharacterLimit = 6;
-        rect.Object.SetActive(true);
         string submitted = "";
         box.Submitted.Add(text => submitted = text);
 
@@ -125,5 +151,15 @@ public sealed class ControlTests : WidgetFixture
         Host.Tap(new Vector2(400, 400));
         Host.Type("lost");
         Assert.Equal(("wayb>a", false), (box.Text, box.IsEdited));
+    }
+
+    private TextBox NewTextBox()
+    {
+        LayoutRect rect = Box("Name", 0, 0, 300, 50);
+        rect.Object.SetActive(false);
+        var box = rect.Object.Add<TextBox>();
+        box.Label = Box("Text", 0, 0, 300, 50, rect).Object.Add<Label>();
+        rect.Object.SetActive(true);
+        return box;
     }
 }

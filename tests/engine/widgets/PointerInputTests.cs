@@ -43,11 +43,37 @@ public sealed class PointerInputTests : WidgetFixture
             clicks++;
             dialog.Object.Destroy();
         });
-        for (int i = 0; i < 4; i++)
-            Host.Input.Add(new PointerEvent(i % 2 == 0 ? PointerAction.Press : PointerAction.Release, new Vector2(5, 5)));
-        Host.Step();
+        TapTwiceInOneFrame();
         Assert.Equal(1, clicks);
         Assert.Empty(Take());
+    }
+
+    [Fact]
+    public void The_second_half_of_a_double_click_presses_nothing_in_a_dialog_that_the_first_one_opened()
+    {
+        LayoutRect dialog = Box("Dialog", 0, 0, 0, 0), buy = Box("Buy", 0, 0, 100, 100, dialog);
+        dialog.AnchorMax = Vector2.One;
+        dialog.Object.SetActive(false);
+        (int opened, int bought) = (0, 0);
+        buy.Object.Add<Button>().Clicked.Add(() => bought++);
+        LayoutRect crate = Box("Crate", 0, 0, 100, 100);
+        crate.SetAsFirstSibling();
+        crate.Object.Add<Button>().Clicked.Add(() =>
+        {
+            opened++;
+            dialog.Object.SetActive(true);
+        });
+        TapTwiceInOneFrame();
+        Assert.Equal((1, 0), (opened, bought));
+
+        dialog.Object.SetActive(false);
+        Host.Run(0.5);
+        Host.Tap(new Vector2(5, 5));
+        Host.Tap(new Vector2(5, 5));
+        Assert.Equal((2, 0), (opened, bought));
+        Host.Run(0.5);
+        Host.Tap(new Vector2(5, 5));
+        Assert.Equal((2, 1), (opened, bought));
     }
 
     [Fact]
@@ -104,6 +130,13 @@ public sealed class PointerInputTests : WidgetFixture
         Host.Expect("oops");
         Host.Tap("Thing");
         Assert.Contains("Thing.click", Take());
+    }
+
+    private void TapTwiceInOneFrame()
+    {
+        for (int i = 0; i < 4; i++)
+            Host.Input.Add(new PointerEvent(i % 2 == 0 ? PointerAction.Press : PointerAction.Release, new Vector2(5, 5)));
+        Host.Step();
     }
 
     private void Listen(LayoutRect thing) => thing.Object.Add<Listener>().Heard = _heard;
