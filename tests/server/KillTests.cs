@@ -36,6 +36,6 @@ public class KillTests
     {
         // What runs the tests is the runtime's own program, or one that was found by it.
         string runtime = Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? Environment.ProcessPath! : "dotnet";
-        return Process.Start(new ProcessStartInfo(runtime, [typeof(KillTests).Assembly.Location, device.Folder]) { RedirectStandardOutput = true })!;
+        return Process.Start(new ProcessStartInfo(runtime, [typeof(KillTests).Assembly.Location, SavingProgram.Name, device.Folder]) { RedirectStandardOutput = true })!;
     }
 }

@@ -9,9 +9,11 @@ namespace Tests.Server;
 /// </summary>
 internal static class SavingProgram
 {
-    public static void Run(string[] arguments)
+    public const string Name = "save-for-ever";
+
+    public static void Run(string folder)
     {
-        using GameHost host = new Device(arguments[0]).Start();
+        using GameHost host = new Device(folder).Start();
         // Starts in a moment: of the model only what hears of a save.
         var services = new DependencyContainer();
         services.Bind<IEventCalendar>(new EventCalendar(null!, null!, null!, null!));
