@@ -38,10 +38,12 @@ internal sealed class Player(string? file, JsonObject data)
     }
 
     /// <summary>The data of a new player.</summary>
-    public static JsonObject Begin(string id, KeptAccount account, DateTimeOffset now) => new()
+    /// <param name="id">Also gives the number that follows the name.</param>
+    /// <param name="name">What all newcomers are called.</param>
+    public static JsonObject Begin(string id, string name, KeptAccount account, DateTimeOffset now) => new()
     {
         ["uid"] = id,
-        ["name"] = "Neighbour " + ((Convert.ToInt32(id[..4], 16) % 9000) + 1000),
+        ["name"] = $"{name} {(Convert.ToInt32(id[..4], 16) % 9000) + 1000}",
         ["created"] = now.ToUnixTimeSeconds(),
         [Account] = Write(account),
     };

@@ -22,9 +22,15 @@ internal sealed class PlayerLoader(ServerState server, KeptAccount account)
         string file = new PlayerFolder(server.Surroundings.DataFolder).FileOf(_id);
         JsonObject? sound = ServerJson.ReadKept(file, server.Surroundings.Report, Check, _setAside);
         // A section that is damaged in every copy isn't worth the whole game.
-        var player = new Player(file, sound ?? _essentials ?? Player.Begin(_id, account, server.Now)) { AccountId = account.Id, SetAside = _setAside };
+        var player = new Player(file, sound ?? _essentials ?? Player.Begin(_id, NameOfNewcomer(), account, server.Now)) { AccountId = account.Id, SetAside = _setAside };
         if (sound is null && _essentials != null) player.Save();
         return player;
+    }
+
+    private string NameOfNewcomer()
+    {
+        JsonNode? names = server.Content("names.json")?["newcomer"];
+        return (string?)(names?[server.Surroundings.Language().ToLowerInvariant()] ?? names?["en"]) ?? "Neighbour";
     }
 
     private static void Require(bool holds, string member)

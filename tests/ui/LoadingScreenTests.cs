@@ -48,8 +48,24 @@ public sealed class LoadingScreenTests : IDisposable
     {
         DependencyContainer loading = new LoadingContext().Bind();
         new BootLoader(new SceneObject("Loading").Add<CoroutineRunner>(), null).Initialize(loading);
-        var phrases = AuthoredData.Game.Load<LoadingPhrases>("loading_phrases").LoadingStepPhrases.ConvertAll(phrase => phrase.StepName);
-        Assert.Equal(phrases, loading.Resolve<ILoadingSequenceMonitor>().GetState().Data.Select(stage => stage.Name));
+        IEnumerable<string> steps = loading.Resolve<ILoadingSequenceMonitor>().GetState().Data.Select(stage => stage.Name);
+        Assert.All(["loading_phrases", "loading_phrases_de"], language =>
+            Assert.Equal(steps, AuthoredData.Game.Load<LoadingPhrases>(language).LoadingStepPhrases.Select(phrase => phrase.StepName)));
+    }
+
+    [Fact]
+    public void Each_start_has_the_next_tip_in_the_language_of_the_device_or_the_player()
+    {
+        App.Device = App.Device with { Language = "German" };
+        List<string> tips = AuthoredData.Game.Load<LoadingPhrases>("loading_phrases_de").LoadingTutorialPhrases, shown = [];
+        for (int start = 0; start < 3; start++)
+        {
+            LoadingScreen screen = Open<LoadingScreen>();
+            shown.Add(Text("Tip/Text"));
+            screen.Destroy();
+            _host.Step();
+        }
+        Assert.Equal(tips[1..4], shown);
     }
 
     [Fact]

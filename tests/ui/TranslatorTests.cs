@@ -1,5 +1,6 @@
 using Core;
 using Core.Loading;
+using Core.Utils;
 using Localization;
 using Services.AssetBundles;
 using UI;
@@ -114,6 +115,18 @@ public sealed class TranslatorTests : IDisposable
         Assert.Throws<NumberFormatterException>(() => Translator.FormatDouble(1, 3, 2));
     }
 
+    [Fact]
+    public void Germans_write_a_comma()
+    {
+        UseNumbersOfTheGame("DE");
+        Assert.Equal(["0,5", "1,23\u2009Mio", "9,99 Bio.", "123,4K"],
+        [
+            Translator.AbbreviateNumberShort(0.5), Translator.AbbreviateNumberShort(1_234_567), Translator.AbbreviateNumber(9.999e12),
+            Translator.FormatDoubleWithDigits(123_456, 4, roundDown: true, abbreviate: true),
+        ]);
+        Assert.Equal(("1,99s", "2\u2009Mio"), (TimeConverter.PrettyTime(1.999, decimals: true), Translator.AbbreviateNumberShortClean(1_990_000)));
+    }
+
     [Theory]
     [InlineData(10_000, 3, "10.0K")]
     [InlineData(1_234_567, 3, "1.23M")]
@@ -140,9 +153,9 @@ public sealed class TranslatorTests : IDisposable
 
     private static void Load(string language) => Translator.LoadTranslation(new TextAsset("test", Document), language);
 
-    private static void UseNumbersOfTheGame()
+    private static void UseNumbersOfTheGame(string language = "EN")
     {
-        Translator.LoadTranslation(PhraseFiles.Game.Load("text/phrases.csv"), "EN");
+        Translator.LoadTranslation(PhraseFiles.Game.Load("text/phrases.csv"), language);
         Translator.AddNumbers(AuthoredData.Game.ReadDatabase("shared").Select(record => record.Asset).OfType<SharedContentDataAsset>().Single()
             .Data.NumberMapping);
     }

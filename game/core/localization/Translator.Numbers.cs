@@ -49,10 +49,10 @@ public static partial class Translator
             (number, suffix) = FormatDoubleRaw(input, 0, 0, numberNameSize, roundDown: true, abbreviate, splitLines);
         else if (cleanRound && number.Contains(".99"))
             (number, suffix) = FormatDoubleRaw(input, 0, 0, numberNameSize, roundDown: false, abbreviate, splitLines);
-        return number + suffix;
+        return Punctuate(number) + suffix;
     }
 
-    /// <summary>The digits and the name apart.</summary>
+    /// <summary>The digits, with a point whatever the language, and the name apart.</summary>
     public static (string Number, string Suffix) FormatDoubleRaw(
         double input, int minDecimals, int maxDecimals, int numberNameSize = 100, bool roundDown = false, bool abbreviate = false,
         bool splitLines = false)
@@ -81,7 +81,7 @@ public static partial class Translator
         // A round target such as 3e33 lies a hair below itself, and would read 2.999.
         (string number, string suffix) = FormatDoubleRaw(roundDown ? input * (1 + 1e-14) : input, 1, digits, numberNameSize, roundDown, abbreviate);
         int length = number.IndexOf('.') < digits ? digits + 1 : digits;
-        return (number.Length > length ? number[..length] : number) + suffix;
+        return Punctuate(number.Length > length ? number[..length] : number) + suffix;
     }
 
     public static string GetFormat(int minDecimals, int maxDecimals) =>
@@ -90,6 +90,9 @@ public static partial class Translator
     public static string GetSuffixLong(int exponent) => GetSuffix(Current.NumbersLong, exponent);
 
     public static string GetSuffixShort(int exponent) => GetSuffix(Current.NumbersShort, exponent);
+
+    /// <summary>Gives a number written with a point the decimal sign of the player's language.</summary>
+    public static string Punctuate(string number) => number.Replace('.', PhraseOr("number_point", ".")[0]);
 
     /// <summary>Letters for a decimal exponent beyond the named ones: AA, AB … AZ, BA …</summary>
     public static string GenerateSuffix(int exponent)

@@ -31,6 +31,9 @@ public static partial class Translator
     /// <summary>The language that the player chose, or empty.</summary>
     public static string CurrentLanguage => Preferences.GetText(CurrentLanguageKey);
 
+    /// <summary>The same; until the player has one, the device's. Known before any phrase is.</summary>
+    public static string PlayerLanguage => CurrentLanguage is { Length: > 0 } chosen ? chosen : Get2LetterISOCodeFromSystemLanguage();
+
     /// <summary>The name of every language of the document, in that language, by its code.</summary>
     public static IReadOnlyDictionary<string, string> AvailableLanguages => Current.AvailableLanguages;
 

@@ -65,6 +65,6 @@ public static class TimeConverter
         if (time.Minutes >= 1) return minutes + delimiter + seconds;
         if (!decimals) return seconds;
         string fraction = time.Seconds >= 2 ? $"{time.Milliseconds / 100}" : $"{time.Milliseconds / 10:00}";
-        return $"{time.Seconds}.{fraction}{secondsUnit}";
+        return Translator.Punctuate($"{time.Seconds}.{fraction}") + secondsUnit;
     }
 }

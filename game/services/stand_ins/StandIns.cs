@@ -19,7 +19,7 @@ public sealed class StandIns
         DataFolder = App.DataFolder,
         Sheet = _sheets,
         Report = Log.Error,
-        Language = () => Translator.CurrentLanguage,
+        Language = () => Translator.PlayerLanguage,
         IsDevelopment = App.IsDevelopment,
         IsOffline = !App.Device.IsOnline,
     };

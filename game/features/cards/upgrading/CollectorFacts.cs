@@ -25,7 +25,8 @@ internal static class CollectorFacts
     public static double UsualSeconds(ICollectorEntity collector) =>
         collector.collectorEntitySavedData.hasCollected ? collector.durationInSeconds : collector.collectorBalanceData.baseDuration / 1000.0;
 
-    public static string Frequency(double seconds) => Translator.PhraseVar("collectorinfo_frequencyVar", Hours(seconds)).ToUpperInvariant();
+    public static string Frequency(double seconds) =>
+        (Hours(seconds) is var hours and not 1 ? Translator.PhraseVar("collectorinfo_frequencyVar", hours) : Translator.Phrase("collectorinfo_frequency_one")).ToUpperInvariant();
 
     /// <summary>What a hundred spare tokens are worth.</summary>
     public static string ExchangeRate(ICurrency token) =>

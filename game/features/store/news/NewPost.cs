@@ -1,3 +1,4 @@
+using System.Globalization;
 using Core;
 using Localization;
 
@@ -48,7 +49,7 @@ public class NewPost : Component
     {
         (_fullText, _imageUrl, _embedUrl, _embedTitle, _isExpanded) = (content ?? "", imageUrl, embedUrl, embedTitle, false);
         _newsTitle.Text = title ?? "";
-        _newsDate.Text = date.ToString("MMMM dd, yyyy hh:mm tt", Translator.DeviceCulture).TrimEnd();
+        _newsDate.Text = DateText(date, Translator.DeviceCulture);
         UpdateText();
 
         _newsBannerMask.SetActive(false);
@@ -78,6 +79,10 @@ public class NewPost : Component
     }
 
     public void OnEmbedLink() => App.OpenAddress(_embedUrl!);
+
+    /// <summary>Only English puts the month first.</summary>
+    private static string DateText(DateTime date, CultureInfo culture) =>
+        date.ToString(culture.TwoLetterISOLanguageName is "en" or "iv" ? "MMMM dd, yyyy hh:mm tt" : "f", culture);
 
     protected override void OnCreated()
     {

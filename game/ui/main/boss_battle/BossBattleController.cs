@@ -1,6 +1,7 @@
 using System.Numerics;
 using Core;
 using Core.Utils;
+using Localization;
 using UI.Modals;
 using Veltrane;
 using Vuxo.Audio;
@@ -298,7 +299,7 @@ public partial class BossBattleController : Component
     {
         if (_completedLevels == battleLevels.Count)
         {
-            timesUpModal.GetInChildren<Label>(inactive: true)!.Text = "YOU WIN!";
+            timesUpModal.GetInChildren<Label>(inactive: true)!.Text = Translator.PhraseOr("bossbattle_win", "YOU WIN!");
             BattleEnd();
             return;
         }

@@ -64,14 +64,22 @@ public class WelcomeBackModal : VideoOfferModal
     public double BonusAmount { get; private set; }
 
     /// <summary>At most two units, such as "3H:20M".</summary>
-    public static string FormatTime(TimeSpan time, string delimiter) => time switch
+    public static string FormatTime(TimeSpan time, string delimiter)
     {
-        { Days: > 0 } => time.Hours > 0 ? $"{time.Days}D{delimiter}{time.Hours}H" : $"{time.Days}D",
-        { Hours: > 0 } => time.Minutes > 0 ? $"{time.Hours}H{delimiter}{time.Minutes}M" : $"{time.Hours}H",
-        { Minutes: > 0 } => $"{time.Minutes}M",
-        { Seconds: > 0 } => $"{time.Seconds}S",
-        _ => time.ToString(),
-    };
+        return time switch
+        {
+            { Days: > 0 } => Days() + (time.Hours > 0 ? delimiter + Hours() : ""),
+            { Hours: > 0 } => Hours() + (time.Minutes > 0 ? delimiter + Minutes() : ""),
+            { Minutes: > 0 } => Minutes(),
+            { Seconds: > 0 } => time.Seconds + Letter("seconds"),
+            _ => time.ToString(),
+        };
+
+        string Days() => time.Days + Letter("days");
+        string Hours() => time.Hours + Letter("hours");
+        string Minutes() => time.Minutes + Letter("minutes");
+        static string Letter(string unit) => Translator.PhraseOr("timeConverter_abbrev_" + unit, unit[..1]).ToUpperInvariant();
+    }
 
     /// <summary>The hard currency for tripling: about the root of the time.</summary>
     public static int CalculatePremiumCost(TimeSpan timeAway) =>
@@ -101,7 +109,7 @@ public class WelcomeBackModal : VideoOfferModal
         string cash = SpriteTag.Of(currency.GetVisuals()?.SpriteAsset);
         _timeDisplay.Text = FormatTime(timeAway, ":");
         _headerImage.Sprite = hasEarned ? _headerImageEarnings : _headerImageNoEarnings;
-        _earningDisplay.Text = hasEarned ? cash + Translator.AbbreviateNumberShort(amount) : $"<size=80%>{cash}</size><color=#FC9800>0.00";
+        _earningDisplay.Text = hasEarned ? cash + Translator.AbbreviateNumberShort(amount) : $"<size=80%>{cash}</size><color=#FC9800>{Translator.Punctuate("0.00")}";
         _messageDisplay.Text = Translator.Phrase(hasEarned ? _messageEarnings : _messageNoEarnings);
         ShowBoosts(CanBoost(amount, timeAway), timeAway);
     }

@@ -7,9 +7,12 @@ namespace UI;
 /// <summary>What loading screens say: a phrase for each stage, and tips for the time until it is over.</summary>
 public class LoadingPhrases : IDataAsset
 {
+    private string _language = "EN";
     private List<LoadingStepPhrase> _loadingStepPhrases = [];
     private List<string> _loadingTutorialPhrases = [];
     private Dictionary<string, string>? _loadingStepPhraseCache;
+
+    public string Language => _language;
 
     public List<LoadingStepPhrase> LoadingStepPhrases => _loadingStepPhrases;
 

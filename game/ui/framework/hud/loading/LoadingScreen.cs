@@ -12,6 +12,7 @@ namespace UI.Screens;
 public class LoadingScreen : Component
 {
     private const float UserIdInterval = 0.25f;
+    private const string LastTipKey = "LastLoadingTip";
 
     [Authored]
     private Label _versionDisplay = null!;
@@ -48,6 +49,10 @@ public class LoadingScreen : Component
 
     [Authored]
     private LoadingPhrases _loadingPhrases = null!;
+
+    /// <summary>The same in other languages.</summary>
+    [Authored(Optional = true)]
+    private LoadingPhrases[] _translatedPhrases = [];
 
     [Authored]
     private Button _visitSupportPageButton = null!;
@@ -94,6 +99,7 @@ public class LoadingScreen : Component
     {
         List<string> phrases = _loadingPhrases.LoadingTutorialPhrases;
         if (++_tutorialPhraseIndex >= phrases.Count) _tutorialPhraseIndex = 0;
+        Preferences.SetNumber(LastTipKey, _tutorialPhraseIndex);
         return phrases[_tutorialPhraseIndex];
     }
 
@@ -102,6 +108,13 @@ public class LoadingScreen : Component
     public void OnVisitSupportPageButton() => EmailSupport.OpenSupportEmail("", isLoadingScreen: true);
 
     public void Destroy() => Object.Destroy();
+
+    protected override void OnCreated()
+    {
+        _loadingPhrases = Array.Find(_translatedPhrases, phrases => phrases.Language == Translator.PlayerLanguage) ?? _loadingPhrases;
+        // A start shows hardly more than one tip, so the next one goes on from there.
+        _tutorialPhraseIndex = Preferences.GetNumber(LastTipKey);
+    }
 
     protected override void OnEnabled() => StartRoutine(UpdateProgress());
 
