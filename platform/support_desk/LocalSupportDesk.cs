@@ -9,7 +9,7 @@ namespace Platform.SupportDesk;
 /// <param name="phrase">Gives a phrase in the player's language.</param>
 public sealed class LocalSupportDesk(Surroundings surroundings, Func<string, string> phrase) : ISupportDesk
 {
-    private const int LinesShown = 6, LinesKept = 200;
+    private const int LinesShown = 6, LinesKept = 200, Answers = 5;
 
     private static readonly TimeSpan AnswerDelay = TimeSpan.FromSeconds(20);
 
@@ -66,7 +66,7 @@ public sealed class LocalSupportDesk(Surroundings surroundings, Func<string, str
         }
         if (arrived.Length > 0) Keep();
         IEnumerable<string> said = arrived.TakeLast(LinesShown).Select(line =>
-            line.Text is null ? $"{phrase("desk_name")}: {phrase("desk_answer")}" : $"{phrase("desk_you")}: {line.Text}");
+            line.Text is null ? $"{phrase("desk_name")}: {phrase($"desk_answer_{line.Answer + 1}")}" : $"{phrase("desk_you")}: {line.Text}");
         return new Sheet("desk_title", string.Join("\n\n", said.Prepend(phrase("desk_notice"))))
         {
             Source = "desk_source",
@@ -84,7 +84,7 @@ public sealed class LocalSupportDesk(Surroundings surroundings, Func<string, str
             // One answer will do for all that is written before it comes.
             _lines.RemoveAll(line => line.At > Now);
             _lines.Add(new Line { At = Now, Text = text, IsRead = true });
-            _lines.Add(new Line { At = Now + AnswerDelay });
+            _lines.Add(new Line { At = Now + AnswerDelay, Answer = ((_lines.FindLast(line => line.Text is null)?.Answer + 1) ?? 0) % Answers });
             if (_lines.Count > LinesKept) _lines.RemoveRange(0, _lines.Count - LinesKept);
         }
         Keep();
@@ -103,8 +103,11 @@ public sealed class LocalSupportDesk(Surroundings surroundings, Func<string, str
     {
         public DateTimeOffset At { get; init; }
 
-        /// <summary>What the player wrote; null for the desk's one answer.</summary>
+        /// <summary>What the player wrote; null for an answer.</summary>
         public string? Text { get; init; }
+
+        /// <summary>Which of the desk's answers it is. They take turns.</summary>
+        public int Answer { get; init; }
 
         public bool IsRead { get; set; }
     }

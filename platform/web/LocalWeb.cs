@@ -13,8 +13,7 @@ namespace Platform.Web;
 /// <param name="surroundings">Where the pages are, and where they are shown.</param>
 /// <param name="host">Our own host. Those below it count too.</param>
 /// <param name="server">Hears of every visit, for some pages do something.</param>
-/// <param name="language">The code of the player's language.</param>
-public sealed partial class LocalWeb(Surroundings surroundings, string host, LocalGameServer server, Func<string> language)
+public sealed partial class LocalWeb(Surroundings surroundings, string host, LocalGameServer server)
 {
     private const string GamePath = "/visit";
 
@@ -26,20 +25,26 @@ public sealed partial class LocalWeb(Surroundings surroundings, string host, Loc
     /// <summary>Shows the page and those to which the player goes on. Gives the address for which the player left them, if any.</summary>
     public async Task<Uri?> Browse(Uri address)
     {
+        if (address.Scheme == Uri.UriSchemeMailto)
+        {
+            await Write(address);
+            return null;
+        }
         while (Owns(address) && !OpensGame(address))
         {
-            Page page = address.Scheme == Uri.UriSchemeMailto ? Mail(address) : Visit(address);
-            var sheet = new Sheet(page.Title, page.Text)
-            {
-                Source = address.Scheme == Uri.UriSchemeMailto ? $"{address.UserInfo}@{address.Host}" : address.Host + address.AbsolutePath.TrimEnd('/'),
-                Picture = page.Picture,
-                Choices = [.. page.Links.Select(link => new SheetText(link.Words))],
-            };
-            if ((await surroundings.Sheet.Ask(sheet)).Choice is not { } choice) return null;
+            Page page = Visit(address);
+            if ((await surroundings.Sheet.Ask(SheetOf(page, address.Host + address.AbsolutePath.TrimEnd('/')))).Choice is not { } choice) return null;
             address = Follow(page.Links[choice], address);
         }
         return address;
     }
+
+    private static Sheet SheetOf(Page page, string source) => new(page.Title, page.Text)
+    {
+        Source = source,
+        Picture = page.Picture,
+        Choices = [.. page.Links.Select(link => new SheetText(link.Words))],
+    };
 
     /// <summary>A link hands on what its page was told: {uid} in its address stands for that parameter.</summary>
     private static Uri Follow(PageLink link, Uri from)
@@ -54,18 +59,23 @@ public sealed partial class LocalWeb(Surroundings surroundings, string host, Loc
         return Find(server.Visit(address) ?? (address.AbsolutePath.Trim('/') is { Length: > 0 } path ? path : "home")) ?? Find("missing")!;
     }
 
-    private Page Mail(Uri address)
+    /// <summary>Asks for the player's words, and shows them above those that the letter came with.</summary>
+    private async Task Write(Uri letter)
     {
-        NameValueCollection query = HttpUtility.ParseQueryString(address.Query);
-        Page page = Find("mail")!;
-        return page with { Text = $"{page.Text}\n\n{query["subject"]}\n{query["body"]}".Trim() };
+        NameValueCollection given = HttpUtility.ParseQueryString(letter.Query);
+        string recipient = $"{letter.UserInfo}@{letter.Host}";
+        SheetAnswer answer = await surroundings.Sheet.Ask(SheetOf(Find("mail")!, recipient) with { InputHint = given["subject"] ?? "" });
+        if (answer.Choice is null) return;
+        Page written = Find("mail/written")!;
+        string text = string.Join("\n\n", new[] { written.Text, answer.Typed.Trim(), given["body"]?.Trim() }.Where(part => !string.IsNullOrEmpty(part)));
+        await surroundings.Sheet.Ask(SheetOf(written with { Text = text }, recipient));
     }
 
     private Page? Find(string name)
     {
         if (!PageName().IsMatch(name)) return null;
         string file = Path.Combine(surroundings.ContentFolder, "pages", name);
-        string[] candidates = [$"{file}.{language().ToLowerInvariant()}.md", $"{file}.md"];
+        string[] candidates = [$"{file}.{surroundings.Language().ToLowerInvariant()}.md", $"{file}.md"];
         return Array.Find(candidates, File.Exists) is { } found ? Page.Read(File.ReadLines(found)) : null;
     }
 

@@ -160,6 +160,9 @@ public class SettingsTests
         game.Tap("Letters");
         Assert.True(game.Sees("Confirmed"));
         game.Tap("Ok");
+        game.CloseDialogs();
+        game.Show<FreeOffersModal>();
+        Assert.Equal(Translator.Phrase("mailing_list_offer_confirmed"), game.Text("Letters/Words"));
         game.Restart();
         game.Host.Run(1);
         Assert.Equal(pearls + 25, game.Amount(Pearls));

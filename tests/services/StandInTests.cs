@@ -6,6 +6,7 @@ using Platform.Web;
 using Server;
 using Services;
 using Services.Images;
+using Vuxo.Utils;
 using Veltrane;
 
 namespace Tests.Services;
@@ -73,6 +74,22 @@ public class StandInTests
         if (title is null) return;
         game.Tap("SheetClose");
         Assert.Equal(1, closed);
+    }
+
+    [Fact]
+    public void A_letter_has_the_players_words_first()
+    {
+        using var game = new WholeGame();
+        EmailSupport.OpenFeedbackEmail("ducks");
+        game.Host.Step(2);
+        game.Look(SceneObject.FindAny<SheetView>()!, "letter");
+        game.Host.Type("More ducks!");
+        game.Tap("SheetChoice0");
+        game.Look(SceneObject.FindAny<SheetView>()!, "letter_written");
+        string letter = game.Sheet!.Text.Phrase!;
+        Assert.InRange(letter.IndexOf("More ducks!"), 0, letter.IndexOf("USERID") - 1);
+        game.Tap("SheetClose");
+        Assert.Null(game.Sheet);
     }
 
     [Fact]

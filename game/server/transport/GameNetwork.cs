@@ -1,5 +1,4 @@
 using Core.Auth;
-using Localization;
 using Platform.GameServer;
 using Platform.Network;
 using Platform.Web;
@@ -19,7 +18,7 @@ public sealed class GameNetwork
             AccountOpenedBy = SignIn.Local.AccountOpenedBy,
             SaveCheck = new SaveCheck(),
         };
-        Web = new LocalWeb(StandIns.Surroundings, new Uri(GameSettings.Instance.AddressMainSite).Host, GameServer, () => Translator.CurrentLanguage);
+        Web = new LocalWeb(StandIns.Surroundings, new Uri(GameSettings.Instance.AddressMainSite).Host, GameServer);
         Internet = new LocalNetwork(StandIns.Surroundings);
         Internet.Connect(new Uri(GamePlatformSettings.Instance.GameServer), GameServer);
         Internet.Connect(new Uri(GamePlatformSettings.Instance.CDNServer), new PictureServer(StandIns.EncodeDrawing));

@@ -56,8 +56,8 @@ public class FreeOfferItem : Component
     /// <summary>Shows what has become of the offer meanwhile.</summary>
     public void Refresh()
     {
+        SetupSignUpButton();
         if (IsCompleted) SetCompleted();
-        else SetupSignUpButton();
     }
 
     public void SetCompleted()
