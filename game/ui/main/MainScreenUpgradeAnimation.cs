@@ -35,8 +35,11 @@ public class MainScreenUpgradeAnimation : Component
         _currentStage = container.Resolve<IStage>();
     }
 
-    /// <summary>Shows what the card's present level has changed. Nothing can be tapped meanwhile.</summary>
+    /// <summary>Shows what the card's present level has changed. A tap ends it, and does nothing else meanwhile.</summary>
     public void ShowAnimation(IUpgradeableCurrency card) => StartRoutine(ShowUpgradeSequenceAnimation(GetModifiedEntities(card)));
+
+    /// <summary>Ends it early, and leaves all as it would have been at its end.</summary>
+    public void Stop() => StopAllRoutines();
 
     /// <summary>First the ground floor, then every business of the stage, also those that gain nothing.</summary>
     internal Queue<ModifiedEntities> GetModifiedEntities(IUpgradeableCurrency card)
@@ -77,6 +80,10 @@ public class MainScreenUpgradeAnimation : Component
         }
         finally
         {
+            foreach (ModifiedEntities step in steps)
+            {
+                if (step is { isValid: true, modifiedGenerator: { } generator }) _mainScreen.GetGeneratorRow(generator.generatorData.id).RefreshPayout();
+            }
             SetAnimating(false, hidden);
             _screenManager.CheckForClearMainScreen();
         }
@@ -94,7 +101,7 @@ public class MainScreenUpgradeAnimation : Component
 
     private void SetOldCashValues(Queue<ModifiedEntities> steps)
     {
-        foreach (ModifiedEntities step in steps)
+        foreach (ModifiedEntities step in steps.Where(step => step.isValid))
         {
             if (step.modifiedGenerator is not { } generator) continue;
             if (step.modifiers.LastOrDefault(modifier => !modifier.modifierCategoryId.Contains("speed")) is not { } takings) continue;

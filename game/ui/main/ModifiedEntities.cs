@@ -15,8 +15,8 @@ public class ModifiedEntities(IUpgradeableCurrency currency, IEnumerable<IModifi
 
     public Queue<CharacterGeneratorRow> characterGenerators { get; init; } = [];
 
-    /// <summary>Whether there is anything to show.</summary>
-    public bool isValid => modifiers.Count > 0;
+    /// <summary>Whether there is anything to show. A business that is still closed gains nothing that could be seen.</summary>
+    public bool isValid => modifiers.Count > 0 && (modifiedGenerator is null or { generatorSavedData.isPurchased: true });
 
     /// <summary>What the modifier is at the card's level, and was at the one before.</summary>
     public (double Amount, double Previous) AmountsOf(IModifierData modifier) =>

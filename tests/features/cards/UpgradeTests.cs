@@ -102,14 +102,19 @@ public sealed class UpgradeTests
     }
 
     [Theory]
-    [InlineData(3, "mg01_bruna_card", 0)]
-    [InlineData(4, "mg01_bruna_card", 1)]
-    [InlineData(2, "mg01_wren_card", 6)]
-    [InlineData(2, "mg01_orla_card", 0)]
-    public void The_way_through_the_town_stops_where_the_card_helps_and_leaves_all_as_it_was(int day, string cardId, int stops)
+    [InlineData(3, "mg01_bruna_card", 0, 0)]
+    [InlineData(4, "mg01_bruna_card", 0, 1)]
+    [InlineData(2, "mg01_wren_card", 0, 0)]
+    [InlineData(2, "mg01_wren_card", 3, 3)]
+    [InlineData(2, "mg01_orla_card", 3, 0)]
+    public void The_way_through_the_town_stops_where_the_card_helps_and_leaves_all_as_it_was(int day, string cardId, int openShops, int stops)
     {
         using var game = new WholeGame(day);
         MainScreen town = game.Town();
+        game.Give(game.Stats.GameCurrencyId!, 1e50);
+        foreach (IGenerator shop in game.Stats.StageGenerators.Take(openShops)) shop.Buy();
+        game.Host.Run(2);
+        game.CloseDialogs();
         Assert.Equal(stops, town.UpgradeAnimation.GetModifiedEntities(game.Card(cardId)).Count(step => step.isValid));
         town.GamePassButton.Object.SetActive(false);
         game.Screens.ShowUpgradeInTown(game.Card(cardId));
@@ -118,15 +123,26 @@ public sealed class UpgradeTests
         {
             game.Host.Run(2.2);
             game.Host.Picture("upgrade_" + cardId);
-            // Leaving ends it early.
-            game.Screens.CurrentScreen = GameScreen.Type.StoreScreen;
-            game.Screens.CurrentScreen = GameScreen.Type.MainScreen;
-            game.Host.Step();
+            game.Tap("Upgrades/Blocker");
         }
         Assert.Equal((false, true, false), (town.UpgradeAnimation.CurrentlyAnimating, town.GoalDisplay.Active, town.GamePassButton.Object.Active));
         Assert.Empty(town.GetAllInChildren<HighlightLayerResolver>());
+        foreach (IGenerator shop in game.Stats.StageGenerators.Take(openShops))
+            Assert.Contains(shop.PayoutText(), town.GetGeneratorRow(shop.generatorData.id).GetAllInChildren<Label>().Select(label => label.Text));
         game.Tap("Shops");
         Assert.Equal(GameScreen.Type.RenovateScreen, game.Screens.CurrentScreen);
+    }
+
+    [Fact]
+    public void Leaving_the_town_ends_the_way_through_it()
+    {
+        using var game = new WholeGame(day: 4);
+        game.Screens.ShowUpgradeInTown(game.Card("mg01_bruna_card"));
+        game.Host.Run(1);
+        game.Screens.CurrentScreen = GameScreen.Type.StoreScreen;
+        game.Screens.CurrentScreen = GameScreen.Type.MainScreen;
+        game.Host.Step();
+        Assert.Equal((false, true), (game.Town().UpgradeAnimation.CurrentlyAnimating, game.Town().GoalDisplay.Active));
     }
 
     [Fact]

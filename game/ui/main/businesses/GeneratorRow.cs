@@ -118,6 +118,9 @@ public class GeneratorRow : Component
     /// <summary>Shows another payout than the one that is paid, such as the one before an upgrade.</summary>
     public void SetPayoutText(double payoutBeforeUpgrade) => _postpurchaseDisplay.SetPayoutText(payoutBeforeUpgrade);
 
+    /// <summary>Shows the payout that is paid.</summary>
+    public void RefreshPayout() => _postpurchaseDisplay.RefreshPayout();
+
     protected override void OnEnabled()
     {
         Subscribe();

@@ -85,8 +85,10 @@ public class GeneratorRowPurchased : Component
         _upgradeDisplay.Initialize(generator, dependencyContainer);
     }
 
-    /// <summary>Shows a payout until the real one changes.</summary>
+    /// <summary>Shows a payout until the real one changes or <see cref="RefreshPayout"/> is called.</summary>
     public void SetPayoutText(double payout) => _payoutDisplay.Text = "$" + Translator.AbbreviateNumberShort(payout);
+
+    public void RefreshPayout() => _payoutDisplay.Text = _generator.PayoutText();
 
     protected override void OnEnabled()
     {
@@ -152,8 +154,6 @@ public class GeneratorRowPurchased : Component
         // Cash changes all the time; whether it pays for help doesn't.
         if (_generator.CanAutomate() != _automateButtonAnimator.GetBool(CanAutomateParameter)) RefreshAutomateButton();
     }
-
-    private void RefreshPayout() => _payoutDisplay.Text = _generator.PayoutText();
 
     /// <summary>Whoever works here but hasn't come to town yet keeps a place free.</summary>
     private void RefreshCharacters()
