@@ -47,6 +47,9 @@ public sealed class StandIns
         return true;
     }
 
+    /// <summary>Whether the address leads back into the game.</summary>
+    public static bool OpensGame(string address) => Uri.TryCreate(address, UriKind.Absolute, out Uri? link) && GameNetwork.Current.Web.OpensGame(link);
+
     /// <summary>One of the game's drawings as a PNG file; null when there is none of that name.</summary>
     internal static byte[]? EncodeDrawing(string name) => Assets.Has(typeof(Sprite), name) ? Assets.Sprite(name).ToPng() : null;
 

@@ -40,13 +40,13 @@ public sealed class CardScreenTests
         game.Tap("People", "Board/Close");
         game.Host.Run(1);
         Assert.Equal(usual, ApplicationEx.targetFrameRate);
-        foreach (string tab in (string[])["People", "Shops", "People"])
+        foreach (string tab in (string[])["People", "Shops", "People", "Tabs/Store", "People", "Tabs/Store"])
         {
             game.Tap(tab);
             game.Host.Run(0.6);
             Assert.Equal(60, ApplicationEx.targetFrameRate);
         }
-        game.Tap("Board/Close");
+        game.Tap("Tabs/Store");
         Assert.Equal(usual, ApplicationEx.targetFrameRate);
     }
 

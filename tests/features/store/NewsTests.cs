@@ -26,6 +26,22 @@ public class NewsTests
     }
 
     [Fact]
+    public void A_gift_in_the_news_comes_at_once()
+    {
+        using var game = new WholeGame(day: 5, offers: true, at: new DateTimeOffset(2026, 1, 8, 12, 0, 0, TimeSpan.Zero));
+        game.Host.Run(1);
+        double pearls = game.Stats.HardCurrencyAmount;
+        game.Tap("Sides/News");
+        NewPost post = SceneObject.FindAll<NewPost>().Single(post => post.Node.Find("Headline")!.Object.Get<Label>()!.Text == "Lost and found");
+        post.OnReadHideToggle();
+        game.Pick(post.Node.Find("Link")!.Object.Get<Button>()!);
+        game.Host.Run(1);
+        game.Dialog<SupportUpdateModal>();
+        game.Tap("Ok");
+        Assert.Equal((null, pearls + 25), (game.Screens.ActiveModal, game.Stats.HardCurrencyAmount));
+    }
+
+    [Fact]
     public void Nothing_is_unread_while_there_is_no_save()
     {
         using var game = new WholeGame(day: 5, offers: true);

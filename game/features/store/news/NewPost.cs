@@ -1,6 +1,8 @@
 using System.Globalization;
 using Core;
 using Localization;
+using Services;
+using UI.Modals;
 
 namespace UI;
 
@@ -78,7 +80,12 @@ public class NewPost : Component
         UpdateText();
     }
 
-    public void OnEmbedLink() => App.OpenAddress(_embedUrl!);
+    public void OnEmbedLink()
+    {
+        // What the game has to say to it would wait behind the dialog with the news.
+        if (StandIns.OpensGame(_embedUrl!)) Object.GetInParents<Modal>()?.Close();
+        App.OpenAddress(_embedUrl!);
+    }
 
     /// <summary>Only English puts the month first.</summary>
     private static string DateText(DateTime date, CultureInfo culture) =>

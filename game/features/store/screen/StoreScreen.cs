@@ -65,7 +65,7 @@ public partial class StoreScreen : GameScreen
     private EntityStats _entityStats = null!;
     private ScreenManager _screenManager = null!;
     private bool _autoscrollNext = true;
-    private int _gameFrameRate;
+    private int? _gameFrameRate;
 
     public enum StoreAnchors
     {
@@ -133,7 +133,6 @@ public partial class StoreScreen : GameScreen
 
     protected override void OnEnabled()
     {
-        _gameFrameRate = GameTime.TargetFrameRate;
         if (_autoscrollNext) _scrollRect.VerticalPosition = 1;
         _autoscrollNext = true;
         if (_initialized)
@@ -152,7 +151,8 @@ public partial class StoreScreen : GameScreen
 
     protected override void OnDisabled()
     {
-        GameTime.TargetFrameRate = _gameFrameRate;
+        if (_gameFrameRate is { } usual) GameTime.TargetFrameRate = usual;
+        _gameFrameRate = null;
         GarbageCollector.Instance?.Enabled = true;
     }
 
@@ -162,11 +162,13 @@ public partial class StoreScreen : GameScreen
         _adTicketsCurrencyDisplay.Destroy();
     }
 
-    private static IEnumerator Settle()
+    private IEnumerator Settle()
     {
         var second = new WaitSeconds(1);
         yield return null;
         yield return second;
+        // Read only now: coming from a list of cards, its rate still holds at first.
+        _gameFrameRate = GameTime.TargetFrameRate;
         GameTime.TargetFrameRate = SmoothFrameRate;
         yield return second;
         GarbageCollector.Instance?.Enabled = false;
