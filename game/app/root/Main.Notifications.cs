@@ -1,4 +1,3 @@
-using Features.GamePass;
 using Localization;
 using Server;
 using Services.Notifications;
@@ -28,7 +27,6 @@ public partial class Main
         if (stats.VideoMultiplierTimedBoost?.timedBoostSavedData is not { } boost) return;
         long end = boost.endTimestampMs / 1000;
         if (boost.isActive && Now + SecondsInMinute < end) RemindOfBoost(end, stats.IsInEvent, eventTitle);
-        RemindOfGamePass(stats);
     }
 
     /// <summary>Those of the last time are out of date, whether they were taken or not.</summary>
@@ -73,26 +71,6 @@ public partial class Main
             Remind(Translator.Phrase("main_notif_vidaward_inevent_title"), Translator.PhraseVar("main_notif_vidaward_inevent_text", eventTitle), time, Zuvirevizuroza.EventVideoBoostExpired);
         else
             Remind(Translator.Phrase("main_notif_vidaward_inmain_title"), Translator.Phrase("main_notif_vidaward_inmain_text"), time, Zuvirevizuroza.NormalVideoBoostExpired);
-    }
-
-    /// <summary>Tells a player who is a day or two short of the season pass that one is running, once for each pass.</summary>
-    private void RemindOfGamePass(EntityStats stats)
-    {
-        if (GamePassFacade.Instance?.GamePassRunner.CurrentGamePass is not { Status: not GamePassStatus.NotScheduled } pass
-            || GamePassPassiveNotificationSaveData.Instance is not { } reminders)
-        {
-            Debug.LogWarning("There is no season pass: scheduling its reminder is aborted.");
-            return;
-        }
-        double start = TimerUtil.ToTimestamp(pass.StartDate), time = Now + SecondsInMinute;
-        bool isLevelBelowMinGamePass = !stats.IsInEvent && stats.CurrentStageIndex is 4 or 5, isAlreadySent = reminders.LevelReminderLastShown >= start;
-        if (!isLevelBelowMinGamePass || start >= Now || isAlreadySent)
-        {
-            Notifications.ClearNotificationsOfType(Zuvirevizuroza.GamePassLevelNotification);
-            return;
-        }
-        Remind(Translator.Phrase("main_notif_gamepass_level_title"), Translator.Phrase("main_notif_gamepass_level_text"), time, Zuvirevizuroza.GamePassLevelNotification);
-        reminders.LevelReminderLastShown = time;
     }
 
     private bool Remind(string title, string text, double epochTime, Zuvirevizuroza type) =>

@@ -65,6 +65,7 @@ public partial class Main : Component
 
     protected override void OnAppFocused(bool focused)
     {
+        if (focused) GamePassPassiveNotifications.TakeBackUnshown();
         if (!focused && IsGameLoaded)
         {
             RequestSave(immediately: true, critical: false);
@@ -83,6 +84,7 @@ public partial class Main : Component
     protected override void OnAppQuit()
     {
         if (!IsGameLoaded) return;
+        GamePassPassiveNotifications.TakeBackUnshown();
         RequestSave(immediately: true, critical: true);
         if (PexilRemoteConfig.Instance.EventLeaderboardPushOnQuit) _leaderboardsManager?.PushLeaderboard().DoNotAwait();
         UpdateZuvivirzData().DoNotAwait();

@@ -41,8 +41,6 @@ public class NotificationPrePromptModal : Modal
     public void ShowNativeNotificationPrompt()
     {
         AnalyticsMediator.Report(platform => platform.OnNotificationPrePromptResponse(1));
-        NotificationPromptSaveData prompt = NotificationPromptSaveData.Instance!;
-        (prompt.PromptAccepted, prompt.DateAccepted) = (true, Now);
         Close();
         AnalyticsMediator.Report(platform => platform.OnNotificationPermissionRequested());
         RequestPermission().DoNotAwait();
@@ -52,18 +50,26 @@ public class NotificationPrePromptModal : Modal
     public void ProcessLaterNotificationHandling()
     {
         AnalyticsMediator.Report(platform => platform.OnNotificationPrePromptResponse(0));
-        NotificationPromptSaveData prompt = NotificationPromptSaveData.Instance!;
-        prompt.DateRejected = prompt.PreviousNotificationPromptRequest = Now;
-        int rest = prompt.PromptCount switch { 1 => 3, 2 => 7, _ => 14 };
-        prompt.NextPromptDate = Now + (PexilRemoteConfig.Instance.FastDelayNotificationPromptMode ? TimeSpan.FromMinutes(rest) : TimeSpan.FromDays(rest)).TotalSeconds;
+        Postpone();
         Close();
     }
 
     public void CleanUp() => Close();
 
+    private static void Postpone()
+    {
+        NotificationPromptSaveData prompt = NotificationPromptSaveData.Instance!;
+        prompt.DateRejected = prompt.PreviousNotificationPromptRequest = Now;
+        int rest = prompt.PromptCount switch { 1 => 3, 2 => 7, _ => 14 };
+        prompt.NextPromptDate = Now + (PexilRemoteConfig.Instance.FastDelayNotificationPromptMode ? TimeSpan.FromMinutes(rest) : TimeSpan.FromDays(rest)).TotalSeconds;
+    }
+
     private static async Task RequestPermission()
     {
         PermissionAnswer answer = await ZuvirevizurozasManager.Service.RequestPermission();
+        // No settings exist here in which to change one's mind, so whoever only closed the question hears it again.
+        if (answer == PermissionAnswer.Denied) Postpone();
+        else (NotificationPromptSaveData.Instance!.PromptAccepted, NotificationPromptSaveData.Instance.DateAccepted) = (true, Now);
         // Only now: the game may have been started anew under the question.
         var notifications = (ZuvirevizurozasManager)PexilLoader.Instance.DependencyContainer!.Resolve<IZuvirevizurozasManager>();
         if (answer == PermissionAnswer.Granted) notifications.NotificationPermissionGranted();

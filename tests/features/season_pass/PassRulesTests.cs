@@ -124,6 +124,34 @@ public class PassRulesTests
     }
 
     [Fact]
+    public void The_first_day_lasts_until_its_tasks_change()
+    {
+        using var play = new PassPlay(at: new DateTimeOffset(2026, 2, 27, 20, 0, 0, TimeSpan.Zero));
+        string first = play.Offered("Daily11")!.TaskId;
+        TimeSpan left = play.Facade.TimerService.GetRemainingTimeTillTheEndOfDay();
+        play.Wait(left - TimeSpan.FromMinutes(1));
+        Assert.Equal(first, play.Offered("Daily11")!.TaskId);
+        play.Wait(TimeSpan.FromMinutes(1));
+        Assert.NotEqual(first, play.Offered("Daily11")!.TaskId);
+    }
+
+    [Fact]
+    public void A_claimed_tier_is_not_paid_again_when_its_points_are_lost()
+    {
+        using var play = new PassPlay();
+        ITask task = play.Offered("QuestA")!;
+        play.Claim(task);
+        play.ClaimTier(1);
+        double pearls = play.Game.Stats.HardCurrencyAmount;
+        // As if the pass had the task no longer.
+        task.ForceSetStatus(TaskStatus.Started);
+        play.Earn(10);
+        Assert.Equal((10, TrackRewardStatus.Claimed, TrackRewardStatus.Active), (play.Points, play.State.Tracks[0].Rewards[0].Status, play.State.Tracks[0].Rewards[1].Status));
+        play.Facade.GamePassRunner.FinalizeGamePass(1, 1, 0);
+        Assert.Equal(pearls, play.Game.Stats.HardCurrencyAmount);
+    }
+
+    [Fact]
     public void Changes_are_told_once_a_frame_even_when_somebody_has_read_them()
     {
         using var play = new PassPlay();

@@ -6,6 +6,7 @@ using Features.GamePass;
 using Localization;
 using Platform.GameServer;
 using Server;
+using UI.Modals;
 
 namespace Tests.SeasonPass;
 
@@ -170,6 +171,8 @@ public class PassSavingTests
             Assert.Distinct(rows.Select(row => row.ID));
             Assert.Distinct(pass.DefaultTasksData.DefaultTasks.Select(row => row.Group));
             Assert.All(rows, row => Assert.DoesNotContain(row.Description, Translator.PhraseVar(row.Description, row.Value1)));
+            // After the last day the town may have no goals left.
+            Assert.DoesNotContain(pass.QuestGroupsData.QuestGroups.SelectMany(chain => chain.QuestTasks), quest => quest.Action == "CompleteGoals");
             Assert.All(tiers, (tier, index) =>
             {
                 Assert.True(tier.PointsRequired > 0);
@@ -198,15 +201,27 @@ public class PassSavingTests
     public void Between_two_passes_a_player_who_is_nearly_there_is_reminded_once(int day, int dayOfMarch, string remindedOf)
     {
         using var game = new WholeGame(day, at: new DateTimeOffset(2026, 3, dayOfMarch, 12, 0, 0, TimeSpan.Zero));
-        var reminders = game.Get<GamePassPassiveNotifications>();
-        NotificationPromptSaveData.Instance!.PromptAccepted = true;
-        game.Host.Await(reminders.InitializeAsync());
-        reminders.ScheduleGamePassPassiveNotification();
-        GamePassPassiveNotificationSaveData save = GamePassPassiveNotificationSaveData.Instance!;
-        double shown = save.LevelReminderLastShown;
-
+        // Without help, the town's own call would take the reminder's place.
+        game.AutomateFirstShop();
+        game.CloseDialogs();
+        game.Show<NotificationPrePromptModal>();
+        game.Tap("Yes", "SheetChoice0");
         game.Host.Run(1);
-        reminders.ScheduleGamePassPassiveNotification();
+        GamePassPassiveNotificationSaveData save = GamePassPassiveNotificationSaveData.Instance!;
+        // Back before it was shown.
+        game.Host.Focus(false);
+        Assert.Equal(remindedOf, save.GamePassOid);
+        game.Host.Run(10);
+        game.Host.Focus(true);
+        Assert.Equal("", save.GamePassOid);
+
+        game.Host.Focus(false);
+        game.Host.Run(70);
+        Assert.Equal(remindedOf == "" ? null : Translator.Phrase("main_notif_gamepass_level_title"), game.Sheet?.Title.Phrase);
+        if (game.Sheet is not null) game.Tap("SheetClose");
+        game.Host.Focus(true);
+        double shown = save.LevelReminderLastShown;
+        game.Host.Focus(false);
         Assert.Equal((remindedOf, shown), (save.GamePassOid, save.LevelReminderLastShown));
     }
 

@@ -112,6 +112,14 @@ public class NotificationTests
             game.Away(TimeSpan.FromDays(0.1));
             game.CloseDialogs();
         }
+        // The device's question, closed without an answer, comes again as well.
+        game.Show<NotificationPrePromptModal>();
+        game.Tap("Yes", "SheetClose");
+        Assert.False(NotificationPrePromptModal.ShouldPromptNotification());
+        game.Away(TimeSpan.FromDays(14));
+        game.CloseDialogs();
+        Assert.True(NotificationPrePromptModal.ShouldPromptNotification());
+
         game.Show<NotificationPrePromptModal>();
         game.Tap("Yes", "SheetChoice1");
         game.Host.Focus(false);

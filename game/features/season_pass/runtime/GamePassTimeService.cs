@@ -48,7 +48,12 @@ public class GamePassTimeService : IGamePassTimerService
 
     public TimeSpan GetRemainingTime(IGamePass gamePass) => gamePass.EndDate - CurrentTime;
 
-    public TimeSpan GetRemainingTimeTillTheEndOfDay() => MidnightAfter(CurrentTime) - Local(CurrentTime);
+    /// <summary>Until the day's number changes. At the first midnight it doesn't.</summary>
+    public TimeSpan GetRemainingTimeTillTheEndOfDay()
+    {
+        DateTime midnight = MidnightAfter(CurrentTime);
+        return (midnight == _firstMidnight ? midnight.AddDays(1) : midnight) - Local(CurrentTime);
+    }
 
     // Between times on the wall, so that a day of 23 or 25 hours is one day.
     public int GetCurrentDayNumber() => (Local(CurrentTime) - _firstMidnight).Days + 1;

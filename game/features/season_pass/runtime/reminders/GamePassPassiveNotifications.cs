@@ -44,9 +44,9 @@ public class GamePassPassiveNotifications
             if (_entityStats is not { IsInEvent: false, CurrentStageIndex: >= FirstStageIndex and < GamePassStarter.FirstStageIndex }) return;
             if (passes.GamePassNextScheduled is not { } next || !IsDue(save, passes.GamePassLastEnded, next)) return;
             double fireAt = TimerUtil.ToTimestamp(Clock.UtcNow) + DelayInSeconds;
-            _notificationsManager!.ScheduleNotification(
+            if (_notificationsManager!.ScheduleNotification(
                 Translator.Phrase("main_notif_gamepass_level_title"), Translator.Phrase("main_notif_gamepass_level_text"), fireAt,
-                Zuvirevizuroza.GamePassLevelNotification, allowShortDelay: false);
+                Zuvirevizuroza.GamePassLevelNotification, allowShortDelay: false) is null) return;
             (save.LevelReminderLastShown, save.GamePassOid) = (fireAt, next.Oid);
             SaveGamePassNotificationsToServer().DoNotAwait();
         }
@@ -54,6 +54,12 @@ public class GamePassPassiveNotifications
         {
             Debug.LogError($"[Notifications] GamePassPassiveNotifications ScheduleGamePassPassiveNotification failed: {failure}");
         }
+    }
+
+    /// <summary>Called when the player comes back or quits: a reminder that hasn't been shown by then is cancelled, and may come later.</summary>
+    public static void TakeBackUnshown()
+    {
+        if (GamePassPassiveNotificationSaveData is { } save && save.LevelReminderLastShown > TimerUtil.ToTimestamp(Clock.UtcNow)) save.ClearData();
     }
 
     public static Task SaveGamePassNotificationsToServer()

@@ -43,7 +43,8 @@ public class TrackProgressHandler : ITrackProgressHandler
     {
         GainedPoints = Running.Pass.Tasks.Sum(PointsOf);
         TotalPoints = track.Rewards.Sum(reward => reward.PointsRequired);
-        NextReward = track.Rewards.Find(reward => reward.TotalPointsRequired > GainedPoints);
+        // Points can be lost: a task of the pass may have been taken out since. What was claimed stays claimed.
+        NextReward = track.Rewards.Find(reward => reward.TotalPointsRequired > GainedPoints && reward.Status != TrackRewardStatus.Claimed);
         if (track.Status != TrackStatus.Locked) NextReward?.SetStatus(TrackRewardStatus.Active);
     }
 
