@@ -19,6 +19,9 @@ public sealed class Surroundings
     /// <summary>Hears of mistakes that no caller would, such as damaged files.</summary>
     public required Action<string> Report { get; init; }
 
+    /// <summary>Makes ids that nothing else has, for the use that is named, on any thread.</summary>
+    public required Func<string, Guid> NewId { get; init; }
+
     /// <summary>Gives the code of the language in which the player reads.</summary>
     public Func<string> Language { get; init; } = () => "EN";
 

@@ -27,6 +27,7 @@ public class GameHost : HeadlessHost
         AuthoredData.ProvideAssets();
         // The same luck in every run: a test that fails, fails again.
         Chance.Seed(1);
+        GarbageCollector.IsIdle = true;
         // Their uploads would mingle with the calls that a test counts. WholeGame brings them back.
         ProcessState.Set(new AnalyticsMediator(() => []));
         Log.Written += Take;
@@ -115,7 +116,7 @@ public class GameHost : HeadlessHost
         }
     }
 
-    private void NoticeFailure(object? sender, FirstChanceExceptionEventArgs e) => _hasFailed |= e.Exception is IAssertionException;
+    private void NoticeFailure(object? sender, FirstChanceExceptionEventArgs e) => _hasFailed |= Current == this && e.Exception is IAssertionException;
 
     private void ThrowErrors()
     {

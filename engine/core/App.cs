@@ -113,7 +113,7 @@ internal sealed class InstallationId
     public InstallationId()
     {
         string path = Path.Combine(App.DataFolder, "device-id");
-        Text = SafeFile.Read(path, text => Guid.Parse(text).ToString("N")) ?? Guid.NewGuid().ToString("N");
+        Text = SafeFile.Read(path, text => Guid.Parse(text).ToString("N")) ?? Chance.NewId().ToString("N");
         if (!File.Exists(path))
             SafeFile.Write(path, Text);
     }

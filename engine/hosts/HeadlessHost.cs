@@ -186,7 +186,7 @@ public class HeadlessHost : Host
 
     public override void Dispose()
     {
-        bool wasRunning = Current == this;
+        bool wasRunning = !IsForgotten;
         base.Dispose();
         // The clock may outlive the program; what waited for it must not go on in the next one.
         if (wasRunning)

@@ -27,6 +27,7 @@ public abstract class Host : IDisposable
     private readonly Action _draw;
     private long _lastFrame;
     private DateTimeOffset _lastUtc;
+    private readonly ProcessState _state;
     private bool _isInFrame, _isResuming, _isRefocusing, _isQuitRequested;
 
     /// <exception cref="IOException">The data folder can't be used, or another program uses it.</exception>
@@ -35,7 +36,9 @@ public abstract class Host : IDisposable
         Options = options;
         Device = options.Device;
         _folderLock = new FolderLock(options.DataFolder);
+        Current?.IsForgotten = true;
         ProcessState.Reset();
+        _state = ProcessState.Current;
         // What is written on one device is read on another: numbers look the same on all.
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         Clock.Provider = options.Time;
@@ -47,13 +50,13 @@ public abstract class Host : IDisposable
         _clock = ProcessState.Of<FrameClock>();
         _notices = ProcessState.Of<AppNotices>();
         Input = ProcessState.Of<InputQueue>();
-        Current = this;
+        ProcessState.Set<Host>(this);
         _savePreferences = ProcessState.Of<PreferenceStore>().SaveIfDue;
         _draw = Draw;
         _lastUtc = Clock.Provider.GetUtcNow();
     }
 
-    public static Host? Current { get; private set; }
+    public static Host? Current => ProcessState.Find<Host>();
 
     /// <summary>The current one; an error when there is none.</summary>
     public static Host Running => Current ?? throw new InvalidOperationException("No host runs.");
@@ -84,6 +87,9 @@ public abstract class Host : IDisposable
     /// <summary>Whether the program has ended: no more frames come.</summary>
     public bool HasQuit { get; private set; }
 
+    /// <summary>Whether it was disposed, or another one took its place.</summary>
+    protected bool IsForgotten { get; private set; }
+
     internal InputQueue Input { get; }
 
     protected TimeSpan FrameTime => TimeSpan.FromSeconds(1.0 / _clock.TargetFrameRate);
@@ -97,13 +103,15 @@ public abstract class Host : IDisposable
     /// <summary>Ends the program if it still runs, and forgets it.</summary>
     public virtual void Dispose()
     {
-        if (Current != this)
+        if (IsForgotten)
             return;
+        IsForgotten = true;
+        // Who disposes of it may not have been there when it was made.
+        ProcessState.Current = _state;
         End();
         _posts.Close();
         _folderLock.Dispose();
         SynchronizationContext.SetSynchronizationContext(_contextBefore);
-        Current = null;
         ProcessState.Reset();
         GC.SuppressFinalize(this);
     }

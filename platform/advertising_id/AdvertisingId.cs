@@ -1,9 +1,9 @@
 namespace Platform.AdvertisingIds;
 
 /// <summary>The id by which advertisers know the device. It is made on first use and kept in the data folder.</summary>
-public sealed class AdvertisingId(string dataFolder)
+public sealed class AdvertisingId(Surroundings surroundings)
 {
-    private readonly string _file = Path.Combine(dataFolder, "advertising_id");
+    private readonly string _file = Path.Combine(surroundings.DataFolder, "advertising_id");
 
     /// <summary>Reading fails with this, if it is set.</summary>
     public Exception? Failure { get; set; }
@@ -11,7 +11,7 @@ public sealed class AdvertisingId(string dataFolder)
     public string Read()
     {
         if (Failure is not null) throw Failure;
-        if (!File.Exists(_file)) File.WriteAllText(_file, Guid.NewGuid().ToString());
+        if (!File.Exists(_file)) File.WriteAllText(_file, surroundings.NewId("advertising").ToString());
         return File.ReadAllText(_file);
     }
 }

@@ -3,13 +3,13 @@ using System.Text.Json.Nodes;
 namespace Platform.GameServer;
 
 /// <summary>A player's open session. A new one ends it.</summary>
-internal sealed class GameSession(Player player, string eventSegment)
+internal sealed class GameSession(Guid id, Player player, string eventSegment)
 {
     public static readonly string[] Counters = ["seq", "gamepass_seq", "topic_seq", "gamepass_topic_seq"];
 
     private readonly Dictionary<string, int> _last = [];
 
-    public string Id { get; } = Guid.NewGuid().ToString("N");
+    public string Id { get; } = id.ToString("N");
 
     public Player Player { get; } = player;
 

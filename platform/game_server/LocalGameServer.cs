@@ -51,7 +51,7 @@ public sealed class LocalGameServer : HttpMessageHandler
         lock (_turn)
         {
             Player player = _state.PlayerOf(account);
-            MessagesFeature.Tell(player, type, data);
+            _state.Feature<MessagesFeature>().Tell(player, type, data);
             player.Save();
         }
     }

@@ -55,7 +55,7 @@ internal sealed class PlayerLoader(ServerState server, KeptAccount account)
     {
         try
         {
-            var trial = new GameSession(new Player(file: null, data.DeepClone().AsObject()) { AccountId = account.Id }, eventSegment: "");
+            var trial = new GameSession(Guid.Empty, new Player(file: null, data.DeepClone().AsObject()) { AccountId = account.Id }, eventSegment: "");
             JsonObject answer = server.Feature<SessionFeature>().Greet(trial);
             answer["player"]!.AsObject().Remove("gameState");
             server.SaveCheck?.CheckSessionStart(answer);

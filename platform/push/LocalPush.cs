@@ -79,7 +79,7 @@ public sealed class LocalPush : IPushService
     {
         await Conduct.Answer().ConfigureAwait(false);
         if (_token is { } known) return known;
-        string token = _token = "made-up-" + Guid.NewGuid().ToString("N");
+        string token = _token = "made-up-" + _surroundings.NewId("push").ToString("N");
         if (_tokenReceived is { } listeners) _window.Post(() => listeners(token));
         return token;
     }

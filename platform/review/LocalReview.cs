@@ -10,7 +10,7 @@ public sealed class LocalReview(Surroundings surroundings) : IReviewService
     public async Task<string> RequestReviewFlow()
     {
         await Conduct.Answer().ConfigureAwait(false);
-        return Guid.NewGuid().ToString("N");
+        return surroundings.NewId("review").ToString("N");
     }
 
     public Task LaunchReviewFlow(string token) => surroundings.Sheet.Ask(

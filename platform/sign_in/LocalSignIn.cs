@@ -20,6 +20,7 @@ public sealed class LocalSignIn : ISignInService
     private readonly byte[] _key;
     private readonly List<Account> _accounts = [];
     private readonly InventedPeople _people;
+    private readonly Func<string, Guid> _newId;
     private readonly Lock _lock = new();
     private Account? _current;
 
@@ -28,6 +29,7 @@ public sealed class LocalSignIn : ISignInService
         _file = Path.Combine(surroundings.DataFolder, "sign_in.json");
         _key = KeyIn(credentials);
         _people = new InventedPeople(surroundings);
+        _newId = surroundings.NewId;
         Conduct = new Conduct(surroundings);
         Read(surroundings.Report);
         var players = new PlayerFolder(surroundings.DataFolder);
@@ -132,7 +134,7 @@ public sealed class LocalSignIn : ISignInService
 
     private Account NewAccount()
     {
-        var account = new Account(this, Guid.NewGuid().ToString("N"), []);
+        var account = new Account(this, _newId("account").ToString("N"), []);
         _accounts.Add(account);
         return account;
     }

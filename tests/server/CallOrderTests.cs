@@ -15,7 +15,7 @@ public sealed class CallOrderTests : IDisposable
 
     public CallOrderTests()
     {
-        var surroundings = new Surroundings { Time = TimeProvider.System, DataFolder = _device.Folder, Sheet = null!, Report = Assert.Fail };
+        var surroundings = new Surroundings { Time = TimeProvider.System, DataFolder = _device.Folder, Sheet = null!, Report = Assert.Fail, NewId = _ => Guid.NewGuid() };
         var network = new LocalNetwork(surroundings);
         _client = new HttpClient(network) { BaseAddress = new Uri("https://server.example") };
         network.Connect(_client.BaseAddress, new LocalGameServer(surroundings, token => token));

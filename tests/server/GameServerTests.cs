@@ -103,6 +103,7 @@ public sealed class GameServerTests : IDisposable
             ContentFolder = folder,
             Sheet = StandIns.Surroundings.Sheet,
             Report = Log.Error,
+            NewId = Chance.NewId,
         };
         GameNetwork.Current.Internet.Connect(
             new Uri(GamePlatformSettings.Instance.GameServer), new LocalGameServer(surroundings, token => token));

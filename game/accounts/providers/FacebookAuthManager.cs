@@ -165,7 +165,7 @@ public partial class FacebookAuthManager
 
     private static Task<LoginResult> LogInLimited()
     {
-        string nonce = Guid.NewGuid().ToString("N");
+        string nonce = Chance.NewId().ToString("N");
         SaveCurrentNonce(nonce);
         return Facebook.LogInLimitedAsync(GetAdvertiserTrackingEnabled(), Permissions, HashingHelper.CreateSHA256Hash(nonce));
     }

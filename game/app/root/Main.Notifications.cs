@@ -37,7 +37,7 @@ public partial class Main
         for (int day = 1; day <= LapsedTypes.Length; day++)
         {
             _pendingLapsedNotifications.Enqueue(new LapsedNotificationObject(
-                Guid.NewGuid().ToString(), Translator.Phrase($"lapsed_notif_day{day}_title"), Translator.Phrase($"lapsed_notif_day{day}_text"),
+                Chance.NewId().ToString(), Translator.Phrase($"lapsed_notif_day{day}_title"), Translator.Phrase($"lapsed_notif_day{day}_text"),
                 Now + (day * step), LapsedTypes[day - 1]));
         }
     }

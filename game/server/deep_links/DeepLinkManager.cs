@@ -140,7 +140,7 @@ public static class DeepLinkManager
 
     private static void Queue(string type, string dataJson, bool preventProcessing)
     {
-        UserMessageProcessor.Instance.EnqueueUserMessages([new UserMessageObject { _id = Guid.NewGuid().ToString(), type = type, dataJson = dataJson }]);
+        UserMessageProcessor.Instance.EnqueueUserMessages([new UserMessageObject { _id = Chance.NewId().ToString(), type = type, dataJson = dataJson }]);
         if (!preventProcessing) UserMessageProcessor.Instance.ProcessUserMessageQueue().DoNotAwait();
     }
 

@@ -1,4 +1,5 @@
 using Platform.AdvertisingIds;
+using Services;
 
 namespace Core.Analytics;
 
@@ -22,6 +23,6 @@ public static class AdvertisingIdUtility
 
     private sealed class State
     {
-        public readonly AdvertisingId AdvertisingId = new(App.DataFolder);
+        public readonly AdvertisingId AdvertisingId = new(StandIns.Surroundings);
     }
 }

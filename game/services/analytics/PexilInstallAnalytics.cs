@@ -88,7 +88,7 @@ public class PexilInstallAnalytics
 
     private static string NewGuid(string key)
     {
-        Preferences.SetText(key, Guid.NewGuid().ToString());
+        Preferences.SetText(key, Chance.NewId().ToString());
         return Preferences.GetText(key);
     }
 

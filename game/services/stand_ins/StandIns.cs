@@ -19,6 +19,7 @@ public sealed class StandIns
         DataFolder = App.DataFolder,
         Sheet = _sheets,
         Report = Log.Error,
+        NewId = Chance.NewId,
         Language = () => Translator.PlayerLanguage,
         IsDevelopment = App.IsDevelopment,
         IsOffline = !App.Device.IsOnline,

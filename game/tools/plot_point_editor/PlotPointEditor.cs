@@ -67,7 +67,7 @@ public partial class PlotPointEditor : Component
 
     public void CopyFrame(int frameIndex)
     {
-        IPlotPointFrameData copy = CloneFrame(dataProvider.GetData<IPlotPointFrameData>(Sequence.frameIds[frameIndex])!, Guid.NewGuid().ToString());
+        IPlotPointFrameData copy = CloneFrame(dataProvider.GetData<IPlotPointFrameData>(Sequence.frameIds[frameIndex])!, Chance.NewId().ToString());
         ChangeSequence(sequence => sequence.AddFrame(copy.id, frameIndex + 1));
     }
 

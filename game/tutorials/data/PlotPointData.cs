@@ -15,7 +15,7 @@ public abstract class PlotPointData : IPlotPointData
 
     public void SetId(string id) => _id = id;
 
-    protected static string NewId() => Guid.NewGuid().ToString();
+    protected static string NewId() => Chance.NewId().ToString();
 
     /// <summary>An index past the end appends.</summary>
     protected static string[] Insert(string[] ids, string id, int index) => [.. ids.Take(index), id, .. ids.Skip(index)];

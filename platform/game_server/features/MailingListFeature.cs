@@ -72,7 +72,7 @@ internal sealed partial class MailingListFeature(ServerState server) : ServerFea
         if ((string?)letters["status"] != Pending) return "letters/confirm";
 
         letters["status"] = Rewarded;
-        MessagesFeature.Tell(player, "email_signup", new JsonObject
+        Server.Feature<MessagesFeature>().Tell(player, "email_signup", new JsonObject
         {
             ["offer_type"] = "mailing_list",
             ["email_status"] = Rewarded,

@@ -9,8 +9,8 @@ internal sealed class MessagesFeature(ServerState server) : ServerFeature(server
     /// <param name="player">Who is to hear of it.</param>
     /// <param name="type">Which record the data is.</param>
     /// <param name="data">The record.</param>
-    public static void Tell(Player player, string type, JsonObject data) =>
-        Messages(player).Add(new JsonObject { ["_id"] = Guid.NewGuid().ToString("N"), ["type"] = type, ["dataJson"] = data.ToJsonString() });
+    public void Tell(Player player, string type, JsonObject data) =>
+        Messages(player).Add(new JsonObject { ["_id"] = Server.Surroundings.NewId("message").ToString("N"), ["type"] = type, ["dataJson"] = data.ToJsonString() });
 
     public override void AddRoutes(Routes routes)
     {

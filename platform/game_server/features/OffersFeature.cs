@@ -28,7 +28,7 @@ internal sealed class OffersFeature(ServerState server) : ServerFeature(server)
             ["rewards"] = new JsonArray(new JsonObject { ["currencyId"] = (string?)errand["currency"], ["currencyAmount"] = amount }),
         };
         if (offerType == OfferWall) (message["currency"], message["revenue"], message["offer_id"], message["offer_name"]) = (amount, 0, id, id);
-        MessagesFeature.Tell(player, offerType == OfferWall ? "revu" : "offer", message);
+        Server.Feature<MessagesFeature>().Tell(player, offerType == OfferWall ? "revu" : "offer", message);
         player.Save();
         return "errands/done";
     }

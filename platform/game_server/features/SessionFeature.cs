@@ -36,7 +36,7 @@ internal sealed class SessionFeature(ServerState server) : ServerFeature(server)
         Player player = Server.PlayerOf(account);
         // The player has gone on from here: what an older session still sends may no longer change anything.
         foreach (GameSession old in Server.Sessions.Values.Where(old => old.Player == player).ToList()) Server.Sessions.Remove(old.Id);
-        var session = new GameSession(player, call.Text("eventSegment"));
+        var session = new GameSession(Server.Surroundings.NewId("session"), player, call.Text("eventSegment"));
         Server.Sessions.Add(session.Id, session);
         return Greet(session);
     }

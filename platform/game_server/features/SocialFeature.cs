@@ -49,7 +49,7 @@ internal sealed class SocialFeature(ServerState server) : ServerFeature(server)
     }
 
     /// <summary>The player hears of each friend once.</summary>
-    private static JsonObject TakeFriends(ServerCall call)
+    private JsonObject TakeFriends(ServerCall call)
     {
         Player player = call.Player;
         JsonArray known = player.Section<JsonArray>("friends", () => []);
@@ -57,7 +57,7 @@ internal sealed class SocialFeature(ServerState server) : ServerFeature(server)
         if (added.Length > 0)
         {
             foreach (string id in added) known.Add(id);
-            MessagesFeature.Tell(player, "friends", new() { ["Friends"] = new JsonArray([.. added.Select(id => new JsonObject { ["ID"] = id, ["NewUser"] = true })]) });
+            Server.Feature<MessagesFeature>().Tell(player, "friends", new() { ["Friends"] = new JsonArray([.. added.Select(id => new JsonObject { ["ID"] = id, ["NewUser"] = true })]) });
             player.Save();
         }
         return Keep(player, "facebookId", call.Text("fbId"));

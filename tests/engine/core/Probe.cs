@@ -3,7 +3,9 @@ namespace Tests.Engine;
 /// <summary>Writes down every hook that it gets, and can do something in one.</summary>
 public class Probe : Component
 {
-    public static List<string> Calls { get; } = [];
+    private static readonly AsyncLocal<List<string>?> OfThisTest = new();
+
+    public static List<string> Calls => OfThisTest.Value ??= [];
 
     public Dictionary<string, Action> Do { get; } = [];
 

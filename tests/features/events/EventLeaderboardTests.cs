@@ -39,14 +39,16 @@ public class EventLeaderboardTests
 
         foreach (int hours in (int[])[1, 20, 50])
         {
-            game.Away(TimeSpan.FromHours(hours));
-            Dictionary<string, double> fromTheOldPull = Scores();
             game.Restart();
             game.EnterEvent();
+            game.Away(TimeSpan.FromHours(hours));
+            Dictionary<string, double> fromTheOldPull = Scores();
+            game.Host.Await(game.Leaderboards.PullLeaderboard());
+            // A rival earns a little while the answer is under way.
             Assert.All(Scores(), rival =>
             {
                 Assert.True(rival.Value > before[rival.Key]);
-                Assert.InRange(rival.Value / fromTheOldPull[rival.Key], 1, 1.05);
+                Assert.InRange(rival.Value / fromTheOldPull[rival.Key], 1, 1.01);
             });
             before = Scores();
         }

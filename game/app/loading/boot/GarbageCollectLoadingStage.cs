@@ -1,10 +1,12 @@
+using Veltrane;
+
 namespace Core.Loading.BootLoading.LoadingStages;
 
 public class GarbageCollectLoadingStage(string name) : LoadingStage(name)
 {
     public override Task LoadAsync(CancellationToken cancellationToken)
     {
-        GC.Collect();
+        GarbageCollector.Collect();
         return Task.CompletedTask;
     }
 }

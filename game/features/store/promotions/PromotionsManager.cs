@@ -65,7 +65,7 @@ public partial class PromotionsManager
         }
         if (retroActivation) save.hasShown = false;
         else (save.active, save.startTime) = (true, _timerService.timestampInMilliseconds);
-        string run = save.uniqueId = Guid.NewGuid().ToString();
+        string run = save.uniqueId = Chance.NewId().ToString();
         AnalyticsMediator.Report(platform => platform.OnPurchasePromotionOffer(promotion.StoreOfferData, promotionId, data.duration, run));
         OnChange?.Invoke();
 

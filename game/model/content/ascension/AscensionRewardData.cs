@@ -23,7 +23,7 @@ public class AscensionRewardData : IStaticData
 
     /// <summary>The same groups under an id of its own.</summary>
     public AscensionRewardData(AscensionRewardData other)
-        : this(Guid.NewGuid().ToString(), other._ascensionRewardGroups)
+        : this(Chance.NewId().ToString(), other._ascensionRewardGroups)
     {
     }
 

@@ -3,7 +3,7 @@ namespace Veltrane;
 /// <summary>A label that shows in the settings, so that one can tell which update of the content is active.</summary>
 public class AutomaticContentUpdateIndicatorBalance : IStaticData
 {
-    private string _id = Guid.NewGuid().ToString();
+    private string _id = Chance.NewId().ToString();
     private string _label = "";
 
     public AutomaticContentUpdateIndicatorBalance()

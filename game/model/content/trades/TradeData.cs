@@ -3,7 +3,7 @@ namespace Veltrane;
 /// <summary>A rule for trades: so much of any currency with one tag for currencies with another.</summary>
 public class TradeData : IStaticData
 {
-    private string _id = Guid.NewGuid().ToString();
+    private string _id = Chance.NewId().ToString();
 
     [GuidReference(typeof(ITagData), typeof(IRarityData))]
     private string _inputCurrencyTagId = "";

@@ -2,7 +2,7 @@ namespace Veltrane;
 
 public abstract class BaseCollectorEntityData : VisualEntityData<ICollectorVisualData>, IBaseCollectorEntityData
 {
-    private string _id = Guid.NewGuid().ToString();
+    private string _id = Chance.NewId().ToString();
     private bool _isContentSpecific = true;
 
     protected BaseCollectorEntityData()

@@ -2,7 +2,7 @@ namespace Veltrane;
 
 public class RarityData : VisualEntityData<RarityVisualData>, IRarityData, ITagData
 {
-    private string _id = Guid.NewGuid().ToString();
+    private string _id = Chance.NewId().ToString();
     private double _defaultExchangeValue = 1;
     private RarityExtendedData _rarityExtendedData = new();
 

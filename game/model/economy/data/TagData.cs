@@ -2,7 +2,7 @@ namespace Veltrane;
 
 public class TagData : ITagData
 {
-    private string _id = Guid.NewGuid().ToString();
+    private string _id = Chance.NewId().ToString();
 
     public TagData()
     {

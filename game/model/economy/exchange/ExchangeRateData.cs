@@ -2,7 +2,7 @@ namespace Veltrane;
 
 public class ExchangeRateData : IExchangeRateData
 {
-    private string _id = Guid.NewGuid().ToString();
+    private string _id = Chance.NewId().ToString();
     private double _multiplier = 1;
 
     public ExchangeRateData()

@@ -8,7 +8,7 @@ public class GeneratorBalanceData : IGeneratorBalanceData
     /// <summary>An automated business is collected at most this often, in seconds.</summary>
     public const double MIN_UPDATE_INTERVAL = 0.5;
 
-    private string _id = Guid.NewGuid().ToString();
+    private string _id = Chance.NewId().ToString();
     private double _costToBuy;
     [GuidReference(typeof(ICurrencyData))]
     private string _buyCurrencyId = "";

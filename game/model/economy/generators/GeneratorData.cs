@@ -36,7 +36,7 @@ public class GeneratorData : VisualEntityData<IGeneratorVisualData>, IGeneratorD
     /// <summary>A copy with an id of its own.</summary>
     public GeneratorData(GeneratorData other)
         : this(
-            Guid.NewGuid().ToString(), other._associatedCharacterIds, other._associatedCurrencyIds,
+            Chance.NewId().ToString(), other._associatedCharacterIds, other._associatedCurrencyIds,
             other._isContentSpecific, other._requirementIncrements)
     {
     }

@@ -25,7 +25,7 @@ public class GeneratorUnitTargetData : IGeneratorUnitTargetData, IStaticData
 
     /// <summary>A copy with an id of its own.</summary>
     public GeneratorUnitTargetData(GeneratorUnitTargetData other)
-        : this(Guid.NewGuid().ToString(), other._generatorUnitAmount, other._rewardId)
+        : this(Chance.NewId().ToString(), other._generatorUnitAmount, other._rewardId)
     {
     }
 

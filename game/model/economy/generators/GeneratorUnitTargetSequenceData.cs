@@ -3,7 +3,7 @@ namespace Veltrane;
 [Serializable]
 public class GeneratorUnitTargetSequenceData : IGeneratorUnitTargetSequenceData, IStaticData
 {
-    private string _id = Guid.NewGuid().ToString();
+    private string _id = Chance.NewId().ToString();
     [GuidReference(typeof(IGeneratorUnitTargetData))]
     private string[] _generatorUnitTargetIds = [];
     private GeneratorUnitTargetSequenceExtendedData _generatorUnitTargetSequenceExtendedData = new();

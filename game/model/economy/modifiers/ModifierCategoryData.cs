@@ -6,7 +6,7 @@ namespace Veltrane;
 /// </summary>
 public abstract class ModifierCategoryData : VisualEntityData<ModifierCategoryVisualData>, IModifierCategoryData, IStaticData
 {
-    private string _id = Guid.NewGuid().ToString();
+    private string _id = Chance.NewId().ToString();
     private string _operation = null!;
     private int _priority;
 

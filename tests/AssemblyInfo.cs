@@ -1,2 +1,0 @@
-// The process state is one per process, so tests run one after another.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
