@@ -68,46 +68,42 @@ public class ActionLayer : Component
 
     public Action<AscensionRewardData>? OnAscendAction;
 
-    /// <summary>Take the listeners off the model's bus again.</summary>
-    private Action[] _unsubscribe = [];
+    private readonly Subscriptions _subscriptions = new();
 
     /// <summary>Begins to pass on what happens in the model; called at every load of a stage.</summary>
     public void Initialize(DependencyContainer container)
     {
-        Unsubscribe();
+        _subscriptions.Clear();
         var bus = container.Resolve<IActionManager>();
-        _unsubscribe =
-        [
-            bus.SubscribeEventListener<GoalEvent>(news => OnGoalEvent?.Invoke(news)),
-            bus.SubscribeEventListener<CreateGoalAction>(news => OnGoalStarted?.Invoke(news)),
-            bus.SubscribeEventListener<GoalProgressedEvent>(news => OnGoalProgress?.Invoke(news)),
-            bus.SubscribeEventListener<ClaimGoalAction>(news => OnGoalComplete?.Invoke(news)),
+        _subscriptions.Add<GoalEvent>(bus, news => OnGoalEvent?.Invoke(news));
+        _subscriptions.Add<CreateGoalAction>(bus, news => OnGoalStarted?.Invoke(news));
+        _subscriptions.Add<GoalProgressedEvent>(bus, news => OnGoalProgress?.Invoke(news));
+        _subscriptions.Add<ClaimGoalAction>(bus, news => OnGoalComplete?.Invoke(news));
 
-            bus.SubscribeEventListener<GeneratorEvent>(news => OnGeneratorEvent?.Invoke(news)),
-            bus.SubscribeEventListener<GeneratorBeganEvent>(news => OnGeneratorBegan?.Invoke(news)),
-            bus.SubscribeEventListener<IncrementGeneratorUnitAction>(TellUnitsBought),
-            bus.SubscribeEventListener<GeneratorPayoutChangedEvent>(news => OnGeneratorPayoutChanged?.Invoke(news)),
-            bus.SubscribeEventListener<GeneratorSpeedChangedEvent>(news => OnGeneratorSpeedChanged?.Invoke(news)),
-            bus.SubscribeEventListener<GeneratorStateChangedEvent>(news => OnGeneratorStateChanged?.Invoke(news)),
-            bus.SubscribeEventListener<AutomateGeneratorAction>(news => OnAutomateGeneratorAction?.Invoke(news)),
+        _subscriptions.Add<GeneratorEvent>(bus, news => OnGeneratorEvent?.Invoke(news));
+        _subscriptions.Add<GeneratorBeganEvent>(bus, news => OnGeneratorBegan?.Invoke(news));
+        _subscriptions.Add<IncrementGeneratorUnitAction>(bus, TellUnitsBought);
+        _subscriptions.Add<GeneratorPayoutChangedEvent>(bus, news => OnGeneratorPayoutChanged?.Invoke(news));
+        _subscriptions.Add<GeneratorSpeedChangedEvent>(bus, news => OnGeneratorSpeedChanged?.Invoke(news));
+        _subscriptions.Add<GeneratorStateChangedEvent>(bus, news => OnGeneratorStateChanged?.Invoke(news));
+        _subscriptions.Add<AutomateGeneratorAction>(bus, news => OnAutomateGeneratorAction?.Invoke(news));
 
-            bus.SubscribeEventListener<UpgradeCurrencyAction>(news => OnCurrencyUpgraded?.Invoke(news.upgradeableCurrency)),
-            bus.SubscribeEventListener<CurrencyChangedEvent>(news => TellAmountChanged(news, container.Resolve<EntityStats>())),
-            bus.SubscribeEventListener<CurrencyChangedEvent>(news => OnCurrencyChanged?.Invoke(news)),
-            bus.SubscribeEventListener<CurrencyObtainedEvent>(news => OnCurrencyUnlocked?.Invoke(news)),
+        _subscriptions.Add<UpgradeCurrencyAction>(bus, news => OnCurrencyUpgraded?.Invoke(news.upgradeableCurrency));
+        _subscriptions.Add<CurrencyChangedEvent>(bus, news => TellAmountChanged(news, container.Resolve<EntityStats>()));
+        _subscriptions.Add<CurrencyChangedEvent>(bus, news => OnCurrencyChanged?.Invoke(news));
+        _subscriptions.Add<CurrencyObtainedEvent>(bus, news => OnCurrencyUnlocked?.Invoke(news));
 
-            bus.SubscribeEventListener<ModifierRegisteredEvent>(news => OnModifierAdded?.Invoke(news)),
-            bus.SubscribeEventListener<ModifierIndexChangedEvent>(news => OnModifierIndexChanged?.Invoke(news)),
-            bus.SubscribeEventListener<ModifierUnregisteredEvent>(news => OnModifierRemoved?.Invoke(news)),
+        _subscriptions.Add<ModifierRegisteredEvent>(bus, news => OnModifierAdded?.Invoke(news));
+        _subscriptions.Add<ModifierIndexChangedEvent>(bus, news => OnModifierIndexChanged?.Invoke(news));
+        _subscriptions.Add<ModifierUnregisteredEvent>(bus, news => OnModifierRemoved?.Invoke(news));
 
-            bus.SubscribeEventListener<OfferwallAvailabilityChangedEvent>(news => OnOfferwallAvailabilityChangedEvent?.Invoke(news)),
-            bus.SubscribeEventListener<OfferwallClosedEvent>(news => OnOfferwallClosedEvent?.Invoke(news)),
-            bus.SubscribeEventListener<RewardedVideoAvailabilityChangedEvent>(news => OnRewardedVideoAvailabilityChangedEvent?.Invoke(news)),
-            bus.SubscribeEventListener<RewardedVideoWatchedEvent>(news => OnRewardedVideoWatchedEvent?.Invoke(news)),
+        _subscriptions.Add<OfferwallAvailabilityChangedEvent>(bus, news => OnOfferwallAvailabilityChangedEvent?.Invoke(news));
+        _subscriptions.Add<OfferwallClosedEvent>(bus, news => OnOfferwallClosedEvent?.Invoke(news));
+        _subscriptions.Add<RewardedVideoAvailabilityChangedEvent>(bus, news => OnRewardedVideoAvailabilityChangedEvent?.Invoke(news));
+        _subscriptions.Add<RewardedVideoWatchedEvent>(bus, news => OnRewardedVideoWatchedEvent?.Invoke(news));
 
-            bus.SubscribeEventListener<ClaimEventRewardsAction>(news => OnEventRewardsClaimed?.Invoke(news)),
-            bus.SubscribeEventListener<MilestoneProgressEvent>(news => OnMilestoneProgress?.Invoke(news)),
-        ];
+        _subscriptions.Add<ClaimEventRewardsAction>(bus, news => OnEventRewardsClaimed?.Invoke(news));
+        _subscriptions.Add<MilestoneProgressEvent>(bus, news => OnMilestoneProgress?.Invoke(news));
     }
 
     /// <summary>
@@ -116,7 +112,7 @@ public class ActionLayer : Component
     /// </summary>
     public void Cleanup()
     {
-        Unsubscribe();
+        _subscriptions.Clear();
         OnGoalEvent = null;
         OnGoalStarted = null;
         OnGoalProgress = null;
@@ -140,12 +136,6 @@ public class ActionLayer : Component
         OnTimeSkipPurchased = null;
         OnEventRewardsClaimed = null;
         OnMilestoneProgress = null;
-    }
-
-    private void Unsubscribe()
-    {
-        foreach (Action unsubscribe in _unsubscribe) unsubscribe();
-        _unsubscribe = [];
     }
 
     private void TellUnitsBought(IncrementGeneratorUnitAction action)

@@ -11,7 +11,7 @@ public abstract class Goal<TData> : IGoal where TData : class, IGoalData
     protected readonly IDifficultyManager _difficultyManager;
     protected readonly IEventManager _eventManager;
     private readonly GoalExtendedData? _goalExtendedData;
-    private Action? _unsubscribe;
+    private readonly Subscriptions _subscriptions = new();
 
     protected Goal(
         TData goalData, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager,
@@ -54,15 +54,11 @@ public abstract class Goal<TData> : IGoal where TData : class, IGoalData
     /// <summary>Begins to count, through <see cref="Listen"/>.</summary>
     protected abstract void SubscribeEventListener();
 
-    protected virtual void UnsubscribeEventListener()
-    {
-        _unsubscribe?.Invoke();
-        _unsubscribe = null;
-    }
+    protected virtual void UnsubscribeEventListener() => _subscriptions.Clear();
 
     /// <summary>Hears the events addressed to the instance, or all of them without one, until the goal is complete.</summary>
     protected void Listen<T>(EventHandler<T> listener, object? instance = null) where T : IEvent =>
-        _unsubscribe += _eventManager.SubscribeEventListener(listener, instance);
+        _subscriptions.Add(_eventManager, listener, instance);
 
     protected void IncreaseProgress(double value)
     {

@@ -55,7 +55,7 @@ public class CollectorUpgradeModal : Modal
     private IUpgradeableCurrency _collectorUpgradeableCurrency = null!;
     private ICollectorEntity? _collector;
     private ICurrency _rewardCurrency = null!;
-    private Action? _unsubscribe;
+    private readonly Subscriptions _subscriptions = new();
 
     public void Initialize(IUpgradeableCurrency collectorUpgradeableCurrency, ICollectorEntity collectorEntity, ICurrency collectorRewardCurrency)
     {
@@ -98,15 +98,14 @@ public class CollectorUpgradeModal : Modal
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        _unsubscribe?.Invoke();
-        _unsubscribe = null;
+        _subscriptions.Clear();
     }
 
     /// <summary>Begins anew each time that the dialog comes back from behind another.</summary>
     private void Follow()
     {
-        if (_collector is null || _unsubscribe is not null) return;
-        _unsubscribe = DependencyContainer.Resolve<IActionManager>().SubscribeEventListener<UpgradeCurrencyAction>(OnUpgraded, _collectorUpgradeableCurrency);
+        if (_collector is null || !_subscriptions.IsEmpty) return;
+        _subscriptions.Add<UpgradeCurrencyAction>(DependencyContainer.Resolve<IActionManager>(), OnUpgraded, _collectorUpgradeableCurrency);
         StartRoutine(CountDown(_collector));
     }
 

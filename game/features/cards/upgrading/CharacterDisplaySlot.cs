@@ -19,7 +19,7 @@ public class CharacterDisplaySlot : Component
 
     private IActionManager _actionManager = null!;
     private IUpgradeableCurrency _currency = null!;
-    private Action? _unsubscribe;
+    private readonly Subscriptions _subscriptions = new();
 
     protected override void OnCreated()
     {
@@ -32,7 +32,7 @@ public class CharacterDisplaySlot : Component
 
     protected override void OnEnabled()
     {
-        if (Node is LayoutRect) _unsubscribe = _actionManager.SubscribeEventListener<CurrencyObtainedEvent>(_ => Refresh(), _currency);
+        if (Node is LayoutRect) _subscriptions.Add<CurrencyObtainedEvent>(_actionManager, _ => Refresh(), _currency);
         else Destroy();
     }
 
@@ -40,8 +40,7 @@ public class CharacterDisplaySlot : Component
 
     protected override void OnDisabled()
     {
-        _unsubscribe?.Invoke();
-        _unsubscribe = null;
+        _subscriptions.Clear();
     }
 
     private void Refresh()

@@ -43,7 +43,9 @@ public class SharedSaveData
     public TopicsSubscribedSaveData TopicsSubscribedSaveData = new();
     public CollectionsSaveData CollectionsSaveData = new();
 
-    /// <summary>Forgets the account. What was unlocked and how often a rating was asked for stay.</summary>
+    /// <summary>
+    /// Forgets the account. What was unlocked and how often a rating was asked for stay. Nothing calls it, so a new field needs no line here.
+    /// </summary>
     public virtual void Cleanup()
     {
         UserSavedData = null!;

@@ -8,7 +8,7 @@ namespace Veltrane;
 public class Condition : ICondition
 {
     protected IActionManager? _actionManager;
-    private Action? _unsubscribe;
+    private readonly Subscriptions _subscriptions = new();
 
     public Condition(IConditionData conditionData, ConditionSavedData savedData) : this(savedData) => ConditionData = conditionData;
 
@@ -36,8 +36,7 @@ public class Condition : ICondition
     public virtual void Cleanup()
     {
         CurrentStage = null;
-        _unsubscribe?.Invoke();
-        _unsubscribe = null;
+        _subscriptions.Clear();
     }
 
     public virtual void CheckConditions()
@@ -52,7 +51,7 @@ public class Condition : ICondition
 
     /// <summary>Hears all events of the type until the condition is met or cleaned up.</summary>
     protected void Listen<T>(EventHandler<T> listener) where T : IEvent =>
-        _unsubscribe += _actionManager!.SubscribeEventListener(listener);
+        _subscriptions.Add(_actionManager!, listener);
 
     protected virtual void OnLoadStageAction(LoadStageAction action)
     {

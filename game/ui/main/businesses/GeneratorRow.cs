@@ -68,7 +68,7 @@ public class GeneratorRow : Component
     private IUpgradeableCurrency? _generatorCurrency;
     private ActionItemManager _actionItemManager = null!;
     private ActionItem _actionItem = null!;
-    private Action? _unsubscribe;
+    private readonly Subscriptions _subscriptions = new();
 
     public int Order => _order;
 
@@ -135,17 +135,16 @@ public class GeneratorRow : Component
 
     protected override void OnDisabled()
     {
-        _unsubscribe?.Invoke();
-        _unsubscribe = null;
+        _subscriptions.Clear();
     }
 
     private void Subscribe()
     {
-        _unsubscribe += _actionManager.SubscribeEventListener<BuyGeneratorAction>(OnGeneratorBought, _generator);
-        _unsubscribe += _actionManager.SubscribeEventListener<CollectFromGeneratorAction>(_ => _animations.PlayPulse(), _generator);
-        _unsubscribe += _actionManager.SubscribeEventListener<GeneratorUnitTargetHitRewardsGrantedEvent>(OnTargetHit, _generator);
+        _subscriptions.Add<BuyGeneratorAction>(_actionManager, OnGeneratorBought, _generator);
+        _subscriptions.Add<CollectFromGeneratorAction>(_actionManager, _ => _animations.PlayPulse(), _generator);
+        _subscriptions.Add<GeneratorUnitTargetHitRewardsGrantedEvent>(_actionManager, OnTargetHit, _generator);
         if (_generatorCurrency is not null)
-            _unsubscribe += _actionManager.SubscribeEventListener<CurrencyObtainedEvent>(OnCardObtained, _generatorCurrency);
+            _subscriptions.Add<CurrencyObtainedEvent>(_actionManager, OnCardObtained, _generatorCurrency);
     }
 
     private void SetAnchors()

@@ -39,7 +39,7 @@ public class GeneratorRowPrepurchased : Component
     private ICurrencyManager _currencyManager = null!;
     private ActionItemManager _actionItemManager = null!;
     private ActionItem _actionItem = null!;
-    private Action? _unsubscribe;
+    private readonly Subscriptions _subscriptions = new();
 
     public Button BuyButton => _buyButton;
 
@@ -56,14 +56,14 @@ public class GeneratorRowPrepurchased : Component
     protected override void OnEnabled()
     {
         _buyButton.Clicked.Add(Buy);
-        _unsubscribe = _actionManager.SubscribeEventListener<CurrencyChangedEvent>(OnCashChanged, _purchaseCurrency);
+        _subscriptions.Add<CurrencyChangedEvent>(_actionManager, OnCashChanged, _purchaseCurrency);
         RefreshBuyButton();
     }
 
     protected override void OnDisabled()
     {
         _buyButton.Clicked.Remove(Buy);
-        _unsubscribe?.Invoke();
+        _subscriptions.Clear();
     }
 
     private void OnCashChanged(CurrencyChangedEvent changed)

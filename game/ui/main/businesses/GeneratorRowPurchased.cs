@@ -58,7 +58,7 @@ public class GeneratorRowPurchased : Component
     private ScreenManager _screenManager = null!;
     private ActionItemManager _actionItemManager = null!;
     private ActionItem _actionItem = null!;
-    private Action? _unsubscribe;
+    private readonly Subscriptions _subscriptions = new();
 
     public Button CollectButton => _collectButton;
 
@@ -104,8 +104,7 @@ public class GeneratorRowPurchased : Component
 
     protected override void OnDisabled()
     {
-        _unsubscribe?.Invoke();
-        _unsubscribe = null;
+        _subscriptions.Clear();
         _collectButton.Clicked.Remove(Collect);
         _automateButton.Clicked.Remove(OpenAutomation);
     }
@@ -129,16 +128,16 @@ public class GeneratorRowPurchased : Component
 
     private void Subscribe()
     {
-        _unsubscribe += _actionManager.SubscribeEventListener<CollectFromGeneratorAction>(_ => RefreshCollectButton(), _generator);
-        _unsubscribe += _actionManager.SubscribeEventListener<GeneratorStateChangedEvent>(OnStateChanged, _generator);
-        if (_automateCurrency is not null) _unsubscribe += _actionManager.SubscribeEventListener<CurrencyChangedEvent>(OnCashChanged, _automateCurrency);
-        _unsubscribe += _actionManager.SubscribeEventListener<ConditionMetEvent>(_ => RefreshAutomateButton(), _automateCondition);
-        _unsubscribe += _actionManager.SubscribeEventListener<GeneratorPayoutChangedEvent>(_ => RefreshPayout(), _generator);
+        _subscriptions.Add<CollectFromGeneratorAction>(_actionManager, _ => RefreshCollectButton(), _generator);
+        _subscriptions.Add<GeneratorStateChangedEvent>(_actionManager, OnStateChanged, _generator);
+        if (_automateCurrency is not null) _subscriptions.Add<CurrencyChangedEvent>(_actionManager, OnCashChanged, _automateCurrency);
+        _subscriptions.Add<ConditionMetEvent>(_actionManager, _ => RefreshAutomateButton(), _automateCondition);
+        _subscriptions.Add<GeneratorPayoutChangedEvent>(_actionManager, _ => RefreshPayout(), _generator);
         if (_automateCharacterCurrency is not null)
-            _unsubscribe += _actionManager.SubscribeEventListener<UpgradeCurrencyAction>(_ => RefreshAutomateButton(), _automateCharacterCurrency);
+            _subscriptions.Add<UpgradeCurrencyAction>(_actionManager, _ => RefreshAutomateButton(), _automateCharacterCurrency);
         foreach (ICurrency? card in _generatorCharacterCurrencies)
         {
-            if (card is not null) _unsubscribe += _actionManager.SubscribeEventListener<CurrencyObtainedEvent>(_ => RefreshCharacters(), card);
+            if (card is not null) _subscriptions.Add<CurrencyObtainedEvent>(_actionManager, _ => RefreshCharacters(), card);
         }
     }
 

@@ -60,7 +60,7 @@ public class GeneratorRowUnitsDisplay : Component
 
     private GeneratorUpgradeButtonOptimizer _upgradeButtonOptimizer = null!;
     private Action _updateButtonState = null!;
-    private Action? _unsubscribe;
+    private readonly Subscriptions _subscriptions = new();
     private Offer? _shownOffer;
     private int _shownUnits = -1;
 
@@ -91,16 +91,15 @@ public class GeneratorRowUnitsDisplay : Component
     {
         UpdateButtonState();
         _upgradeButton.Clicked.Add(BuyCustomers);
-        _unsubscribe += _actionManager.SubscribeEventListener<CurrencyChangedEvent>(
+        _subscriptions.Add<CurrencyChangedEvent>(_actionManager,
             _ => _upgradeButtonOptimizer.OnCurrencyChanged(_updateButtonState), _softCurrency);
-        _unsubscribe += _actionManager.SubscribeEventListener<IncrementGeneratorUnitAction>(_ => UpdateButtonState(), _generator);
-        _unsubscribe += _actionManager.SubscribeEventListener<GeneratorUnitIncrementModeChangedEvent>(_ => UpdateButtonState());
+        _subscriptions.Add<IncrementGeneratorUnitAction>(_actionManager, _ => UpdateButtonState(), _generator);
+        _subscriptions.Add<GeneratorUnitIncrementModeChangedEvent>(_actionManager, _ => UpdateButtonState());
     }
 
     protected override void OnDisabled()
     {
-        _unsubscribe?.Invoke();
-        _unsubscribe = null;
+        _subscriptions.Clear();
         _upgradeButton.Clicked.Remove(BuyCustomers);
     }
 

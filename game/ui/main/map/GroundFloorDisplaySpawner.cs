@@ -32,7 +32,7 @@ public class GroundFloorDisplaySpawner : Component
 
     private ActionItem _actionItem = null!;
     private ActionItemManager? _actionItemManager;
-    private Action? _unsubscribe;
+    private readonly Subscriptions _subscriptions = new();
 
     /// <summary>What is tapped to see the trade on offer; null while no town is there.</summary>
     public static Button? TradeButton
@@ -57,7 +57,7 @@ public class GroundFloorDisplaySpawner : Component
         eventRewardsParent?.SetActive(container.Resolve<IContent>() is not IEventContent);
         if (collectionsButton is null) return;
         collectionsButton.Initialize();
-        _unsubscribe = container.Resolve<IActionManager>().SubscribeEventListener<CurrencyObtainedEvent>(_ => CheckShowCollectionsButton());
+        _subscriptions.Add<CurrencyObtainedEvent>(container.Resolve<IActionManager>(), _ => CheckShowCollectionsButton());
         CheckShowCollectionsButton();
     }
 
@@ -67,7 +67,7 @@ public class GroundFloorDisplaySpawner : Component
 
     protected override void OnEnabled() => CheckShowCollectionsButton();
 
-    protected override void OnDestroyed() => _unsubscribe?.Invoke();
+    protected override void OnDestroyed() => _subscriptions.Clear();
 
     private void CheckShowCollectionsButton()
     {
