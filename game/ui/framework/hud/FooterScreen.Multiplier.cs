@@ -111,7 +111,9 @@ public partial class FooterScreen
     {
         StopRoutine(_timerRoutine);
         bool isRunning = _timedBoost is { boostSavedData.isActive: true };
+        // Together with the time left comes the sun, in place of the clouds.
         _resetTimer.SetActive(isRunning);
+        _multiplierButtonImage.Enabled = !isRunning;
         if (!isRunning) return;
         ShowMultiplierAlert(false);
         _timerRoutine = StartRoutine(ShowTimeLeft());

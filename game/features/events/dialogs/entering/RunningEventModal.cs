@@ -8,7 +8,8 @@ namespace UI.Modals.EventModals;
 /// <summary>A dialog on the way into an event. It closes when the event ends, and newcomers are shown the button that leads on.</summary>
 public abstract class RunningEventModal : EventCountdownModal
 {
-    private static readonly Vector2 PointerOffset = new(-65, 36);
+    /// <summary>Low enough for the hand to keep off the words above the button.</summary>
+    private static readonly Vector2 PointerOffset = new(-150, -14);
 
     [Authored]
     protected Button enterButton = null!;
