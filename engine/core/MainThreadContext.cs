@@ -3,13 +3,20 @@ namespace Lantern;
 /// <summary>Brings awaits and posts to the main thread: they wait here for the next frame.</summary>
 internal sealed class MainThreadContext : SynchronizationContext
 {
-    private readonly Thread _thread = Thread.CurrentThread;
     private readonly Lock _lock = new();
+    private Thread _thread = Thread.CurrentThread;
     private List<(SendOrPostCallback Call, object? State)> _waiting = [], _running = [];
     private Action? _wake;
     private bool _isClosed;
 
     public bool IsCurrent => Thread.CurrentThread == _thread;
+
+    /// <summary>Makes this the main thread. The one before must never go on.</summary>
+    public void MoveToThisThread()
+    {
+        _thread = Thread.CurrentThread;
+        SetSynchronizationContext(this);
+    }
 
     public override void Post(SendOrPostCallback d, object? state)
     {

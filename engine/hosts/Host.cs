@@ -95,7 +95,7 @@ public abstract class Host : IDisposable
     protected TimeSpan FrameTime => TimeSpan.FromSeconds(1.0 / _clock.TargetFrameRate);
 
     /// <summary>Lets the program end after the current frame, or in the next one.</summary>
-    public void RequestQuit() => _isQuitRequested = true;
+    public virtual void RequestQuit() => _isQuitRequested = true;
 
     /// <summary>Lets the window in the background stand out, until the player turns to it.</summary>
     public abstract void AskForAttention();
@@ -270,6 +270,13 @@ public abstract class Host : IDisposable
         Guard.Run(LetWorkEnd, "Ending the last work");
         _world.End();
         Guard.Run(Preferences.Save, "Saving the preferences");
+    }
+
+    /// <summary>The same from another thread, while the main one waits for something that may never come.</summary>
+    protected void EndHere()
+    {
+        _posts.MoveToThisThread();
+        End();
     }
 
     private void LetWorkEnd()

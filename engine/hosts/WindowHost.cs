@@ -26,7 +26,7 @@ public unsafe class WindowHost : Host
     private SDL_Window* _window;
     private IWindowPicture _picture = null!;
     private (int Width, int Height) _size;
-    private bool _isExposed;
+    private bool _isExposed, _waitsForAnswer;
     private long _frameDue;
 
     /// <summary>Opens the window.</summary>
@@ -82,6 +82,16 @@ public unsafe class WindowHost : Host
 
     /// <summary>For a program that can't start: shows the message without a window, if there is a display, and waits until it was read.</summary>
     public static void TellWithoutWindow(NativeDialog message) => SystemDialog.Ask(null, message);
+
+    /// <summary>While the main thread waits for a dialog's answer, whoever asks from another one ends the program in its place.</summary>
+    public override void RequestQuit()
+    {
+        base.RequestQuit();
+        if (!Interlocked.Exchange(ref _waitsForAnswer, false))
+            return;
+        EndHere();
+        Environment.Exit(0);
+    }
 
     /// <summary>Runs until the program ends.</summary>
     public void Run()
@@ -280,7 +290,11 @@ public unsafe class WindowHost : Host
         while (_dialogs.TryPeek(out var next) && GameTime.Frame >= next.Frame)
         {
             NativeDialog dialog = _dialogs.Dequeue().Dialog;
-            if (SystemDialog.Ask(_window, dialog) is not { } button)
+            _waitsForAnswer = true;
+            int? answer = SystemDialog.Ask(_window, dialog);
+            if (!Interlocked.Exchange(ref _waitsForAnswer, false))
+                Thread.Sleep(Timeout.Infinite); // The program is being ended.
+            if (answer is not { } button)
                 DismissUnseen(dialog);
             else
                 MainThread.Post(button < 0 ? dialog.Dismiss : () => dialog.Press(button));

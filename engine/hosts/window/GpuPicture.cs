@@ -65,6 +65,8 @@ internal sealed unsafe class GpuPicture : IWindowPicture
     public void Resize(int width, int height)
     {
         Free();
+        // Nearly all that the card's memory holds was made for the size before.
+        _drawing.PurgeUnlockedResources(scratchResourcesOnly: false);
         _target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
         _screen = SKSurface.Create(_drawing, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
         _picture = SKSurface.Create(_drawing, budgeted: false, new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
