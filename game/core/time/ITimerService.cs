@@ -9,6 +9,9 @@ public interface ITimerService
 
     long timestampInMilliseconds { get; }
 
+    /// <summary>The device's clock was set to another time, so many milliseconds later or, when negative, earlier. All timers have gone with it.</summary>
+    event Action<long>? Moved;
+
     /// <summary>The live table of all timers.</summary>
     IReadOnlyDictionary<uint, TimerSubscription> subscriptions { get; }
 
@@ -31,6 +34,9 @@ public interface ITimerService
 
     /// <summary>Sets the clock to this epoch millisecond and evaluates all timers, also while paused.</summary>
     void SetTime(long newTimestamp);
+
+    /// <summary>Moves the clock together with all timers, so that each stands where it stood.</summary>
+    void Move(long milliseconds);
 
     bool Contains(uint id);
 

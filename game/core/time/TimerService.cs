@@ -8,6 +8,8 @@ public sealed class TimerService(IEngineEventListener engineEventListener) : ITi
     private DateTime _now = Clock.UtcNow;
     private bool _paused = true;
 
+    public event Action<long>? Moved;
+
     public DateTime now => _now;
 
     public long timestampInSeconds => timestampInMilliseconds / TimerUtil.SECONDS_TO_MILLISECONDS;
@@ -72,6 +74,13 @@ public sealed class TimerService(IEngineEventListener engineEventListener) : ITi
         ProcessSubscriptions();
     }
 
+    public void Move(long milliseconds)
+    {
+        _now = _now.AddMilliseconds(milliseconds);
+        foreach (TimerSubscription subscription in _subscriptions.Values) subscription.Move(milliseconds);
+        Moved?.Invoke(milliseconds);
+    }
+
     public bool Contains(uint id) => _subscriptions.ContainsKey(id);
 
     public void SetPaused(bool paused) => _paused = paused;
@@ -79,7 +88,9 @@ public sealed class TimerService(IEngineEventListener engineEventListener) : ITi
     private void DoUpdate(float deltaTime, float unscaledDeltaTime)
     {
         if (_paused) return;
-        _now = Clock.UtcNow;
+        DateTime time = Clock.UtcNow;
+        if (time < _now) Move((long)(time - _now).TotalMilliseconds);
+        _now = time;
         ProcessSubscriptions();
     }
 

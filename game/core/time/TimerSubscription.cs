@@ -15,5 +15,9 @@ public sealed class TimerSubscription(uint id, ITimerListener listener, float du
     public DateTime initialTime { get; set; } = initialTime;
 
     /// <summary>The end of the first period. A loop doesn't move it.</summary>
-    public DateTime endTime { get; } = TimerUtil.AddSeconds(initialTime, duration);
+    public DateTime endTime { get; private set; } = TimerUtil.AddSeconds(initialTime, duration);
+
+    /// <summary>For a clock that was set to another time.</summary>
+    public void Move(long milliseconds) =>
+        (initialTime, endTime) = (initialTime.AddMilliseconds(milliseconds), endTime.AddMilliseconds(milliseconds));
 }

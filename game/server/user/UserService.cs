@@ -118,6 +118,7 @@ public partial class UserService
     {
         PlayerSaveState state = PlayerSaveState.Instance;
         if (player.gameState != null) state.Root = player.gameState;
+        state.TimeTakenBack = SavedTimes.TakeUp(state.Root);
         // In the tree that stays: the server's own may hold what was true at the last upload.
         state.Root.PreviousClientVersion = App.Version;
         if (player.customNameSettings is { } names) state.Root.SharedSave.NameChangeRevoked = names.preventNameChanges == "True";

@@ -10,6 +10,9 @@ public class PlayerSaveState
     public bool Initialized;
     public PlayerSaveRoot Root = new();
 
+    /// <summary>The milliseconds by which the device's clock was set back, from the last save on. It may be set right again.</summary>
+    public long TimeTakenBack;
+
     /// <summary>The one save state. Never keep it: <see cref="Reset"/> replaces it.</summary>
     public static PlayerSaveState Instance => ProcessState.Of<PlayerSaveState>();
 

@@ -45,6 +45,7 @@ public class OfflineActivityTracker : IService, ITimerListener
         _eventManager.SubscribeEventListener<ContentInitializedEvent>(OnContentInitialized);
         _eventManager.SubscribeEventListener<PreClearContentEvent>(OnPreClearContent);
         _eventManager.SubscribeEventListener<StageBeganEvent>(OnStageInitialized);
+        _timerService.Moved += OnClockMoved;
     }
 
     public void Cleanup()
@@ -52,6 +53,7 @@ public class OfflineActivityTracker : IService, ITimerListener
         _eventManager.UnsubscribeEventListener<ContentInitializedEvent>(OnContentInitialized);
         _eventManager.UnsubscribeEventListener<PreClearContentEvent>(OnPreClearContent);
         _eventManager.UnsubscribeEventListener<StageBeganEvent>(OnStageInitialized);
+        _timerService.Moved -= OnClockMoved;
     }
 
     /// <summary>The application tells of every pause and resume once the game is loaded.</summary>
@@ -74,10 +76,10 @@ public class OfflineActivityTracker : IService, ITimerListener
         }
         _timerService.SetPaused(true);
         long present = TimerUtil.ToTimestampMs(Clock.UtcNow);
+        long left = FollowSettingOfClock(present);
         ITimerListener[] expired = GetExpiredListeners(present);
         _eventManager.DispatchEventImmediate(_eventManager.GetEvent<OfflineProgressEventBefore>());
 
-        long left = _timerService.timestampInMilliseconds;
         long away = present - left;
         double cap = PexilRemoteConfig.Instance.OfflineEarningTimeCapInHours * HOURS_TO_SECONDS * SECONDS_TO_MILLISECONDS;
         if (PexilRemoteConfig.Instance.MaximumOfflineEarning && cap < away) away = (long)cap;
@@ -201,6 +203,25 @@ public class OfflineActivityTracker : IService, ITimerListener
     }
 
     private IGenerator[] Generators => _content?.currentStage?.generators ?? [];
+
+    /// <summary>
+    /// Moves the model along with a clock that was set back, or set right after that: the time in between was no absence.
+    /// Gives the moment from which the absence counts.
+    /// </summary>
+    private long FollowSettingOfClock(long present)
+    {
+        long left = _timerService.timestampInMilliseconds, takenBack = PlayerSaveState.Instance.TimeTakenBack;
+        if (present < left) _timerService.Move(present - left);
+        if (takenBack < SavedTimes.DayInMs || present - left < takenBack) return left;
+        _timerService.Move(takenBack);
+        return left + takenBack;
+    }
+
+    private void OnClockMoved(long milliseconds)
+    {
+        PlayerSaveState.Instance.TimeTakenBack -= milliseconds;
+        SavedTimes.Move(PlayerSaveState.Instance.Root, milliseconds);
+    }
 
     private void OnContentInitialized(ContentInitializedEvent initialized)
     {

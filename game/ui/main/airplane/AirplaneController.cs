@@ -128,6 +128,7 @@ public class AirplaneController : Component
         _entityStats = container.Resolve<EntityStats>();
         _stageNumber = _entityStats.CurrentStageIndex + 1;
         UpdateRemoteConfig();
+        _timerService.Moved += OnClockMoved;
 
         var bus = container.Resolve<IActionManager>();
         _incomeChanges.Add<GeneratorStateChangedEvent>(bus, changed =>
@@ -153,7 +154,14 @@ public class AirplaneController : Component
         ResetTimer(resetMultiplierCooldown: false);
     }
 
-    protected override void OnDestroyed() => _incomeChanges.Clear();
+    protected override void OnDestroyed()
+    {
+        _timerService.Moved -= OnClockMoved;
+        _incomeChanges.Clear();
+    }
+
+    private void OnClockMoved(long milliseconds) =>
+        (cooldownComplete, multiplierCooldownComplete) = (cooldownComplete + milliseconds, multiplierCooldownComplete + milliseconds);
 
     private static double After(long timestampMs, double seconds) => timestampMs + seconds * TimerUtil.SECONDS_TO_MILLISECONDS;
 }
