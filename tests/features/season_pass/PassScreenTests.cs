@@ -87,12 +87,12 @@ public class PassScreenTests
         play.Tap(play.Screen.FreeRewardButton);
         game.Tap("Back");
 
-        // Tuesday: the server is away, and the program is killed.
+        // Tuesday: a task of the day and the first of a chain. The server is away, and the program is killed.
         play.Wait(Day);
         Assert.True(game.Sees("SeasonPass/NewTasks"));
         play.Break("/gamepass/instance-lanterns-2/save");
         play.SpendLanterns(100);
-        ClaimTasks(25);
+        ClaimTasks(45);
         play.Restart(killed: true);
         Assert.Equal((points, pearls + 5), (play.Points, game.Amount(Pearls)));
 
