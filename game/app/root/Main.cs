@@ -59,6 +59,8 @@ public partial class Main : Component
     protected override void OnAppPaused(bool paused)
     {
         if (!IsGameLoaded) return;
+        // A machine that falls asleep takes no focus away before.
+        if (paused) PushLeaderboardOnLeaving();
         _container.TryResolveNullable<OfflineActivityTracker>()?.OnApplicationPaused(paused);
         RequestSave(immediately: paused, critical: paused);
     }
@@ -69,7 +71,7 @@ public partial class Main : Component
         if (!focused && IsGameLoaded)
         {
             RequestSave(immediately: true, critical: false);
-            if (PexilRemoteConfig.Instance.EventLeaderboardPushOnLoseFocus) _leaderboardsManager?.PushLeaderboard().DoNotAwait();
+            PushLeaderboardOnLeaving();
         }
         if (!focused && NotificationPromptSaveData.Instance is { IsAccepted: true })
         {
@@ -105,6 +107,11 @@ public partial class Main : Component
 
     private static void RequestSave(bool immediately, bool critical) =>
         UserService.Instance.UserSaver.RequestSave(immediately, critical).DoNotAwait();
+
+    private void PushLeaderboardOnLeaving()
+    {
+        if (PexilRemoteConfig.Instance.EventLeaderboardPushOnLoseFocus) _leaderboardsManager?.PushLeaderboard().DoNotAwait();
+    }
 
     private void CreateContainer()
     {

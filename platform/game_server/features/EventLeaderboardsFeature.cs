@@ -30,11 +30,11 @@ internal sealed class EventLeaderboardsFeature(ServerState server) : ServerFeatu
         return new JsonObject { ["Leaderboard"] = new JsonArray([.. new EventRivals(bucket).At(Now.ToUnixTimeMilliseconds()), own]) };
     }
 
-    /// <summary>What is reported after the end may hold what was earned after it. The state before it reaches to the end by itself.</summary>
+    /// <summary>A state from after the end holds what was earned after it. The one before it reaches to the end by itself.</summary>
     private JsonObject Push(ServerCall call)
     {
         if (call.Body["state"] is not JsonObject state) throw new ServerRefusal(ServerRefusal.BadRequest, "There is no state.");
-        if (BucketOf(call.Player, call.Text("EventID")) is not { } bucket || Now.ToUnixTimeMilliseconds() > (long)bucket["end"]!) return [];
+        if (BucketOf(call.Player, call.Text("EventID")) is not { } bucket || (long?)state["SaveTime"] > (long)bucket["end"]!) return [];
         bucket["state"] = state.DeepClone();
         call.Player.Save();
         return [];

@@ -18,15 +18,11 @@ public class AbsenceTests
         MinimisesAndThePowerFails,
     }
 
+    public static TheoryData<Way> Ways => [.. Enum.GetValues<Way>()];
+
     /// <summary>The player leaves in the very second in which a stall has begun to earn, and comes back a day after the end.</summary>
     [Theory]
-    [InlineData(Way.GoesHome)]
-    [InlineData(Way.Minimises)]
-    [InlineData(Way.LetsTheMachineSleep)]
-    [InlineData(Way.ClosesTheWindow)]
-    [InlineData(Way.ClosesTheWindowOnTheWayHome)]
-    [InlineData(Way.LooksElsewhereAndThePowerFails)]
-    [InlineData(Way.MinimisesAndThePowerFails)]
+    [MemberData(nameof(Ways))]
     public void Milestones_are_paid_that_the_income_reaches_by_the_end(Way way)
     {
         using var game = new WholeGame(day: 6, at: Regatta);
@@ -39,6 +35,23 @@ public class AbsenceTests
 
         int paid = game.Event.EventSettings.GetRewards(game.Event.EndTimestampInMilliseconds).Length;
         Assert.Equal(1, paid);
+    }
+
+    /// <summary>Most of it is earned in the last second, when the server has just been told of the rest.</summary>
+    [Theory]
+    [MemberData(nameof(Ways))]
+    public void All_that_was_earned_counts_for_the_rank(Way way)
+    {
+        using var game = new WholeGame(day: 6, at: Regatta);
+        double pearls = game.Amount(Pearls);
+        game.EnterEvent();
+        game.Earn(1e23);
+        game.Host.Await(game.Leaderboards.PushLeaderboard());
+        game.Give(game.Stats.GameCurrencyId!, 1e26);
+        Leave(game, way, game.UntilTheEventEnds + TimeSpan.FromDays(1));
+
+        game.ClaimEvent();
+        Assert.Equal(pearls + 40 + 60, game.Amount(Pearls));
     }
 
     [Theory]
@@ -91,6 +104,21 @@ public class AbsenceTests
         Assert.Equal(pearls, game.Amount(Pearls));
         game.EnterEvent();
         Assert.Equal(100, game.Amount(Ducks));
+    }
+
+    /// <summary>The wrong date lies in the Kite Days.</summary>
+    [Fact]
+    public void A_start_with_a_clock_that_is_behind_costs_no_progress()
+    {
+        using var game = new WholeGame(day: 6, at: Regatta.AddDays(14));
+        game.EnterEvent();
+        game.Give(Ducks, 100);
+        DateTimeOffset now = game.Host.Clock.GetUtcNow();
+        game.Host.Dispose();
+        game.Host.Clock.SetUtcNow(KiteDays.AddHours(1));
+        game.Restart();
+        game.EnterEvent();
+        Assert.Equal(0, game.Amount("mi04_currency_soft"));
     }
 
     private static void Leave(WholeGame game, Way way, TimeSpan away)

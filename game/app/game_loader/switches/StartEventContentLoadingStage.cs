@@ -14,6 +14,8 @@ public class StartEventContentLoadingStage(string name, IEventCalendar eventCale
     protected override async Task Run(CancellationToken cancellationToken)
     {
         IEventCalendarItem item = EventOf(eventCalendar);
+        if (PlayerSaveState.Instance.Root.EventSave.ContentSavedData.contentInfo.id is { Length: > 0 } played && played != item.ContentInfo.id)
+            eventCalendar.ClearEventSaveData();
         if (!PlayerSaveState.Instance.Root.EventSave.ContentSavedData.hasStarted)
             AnalyticsMediator.Report(platform => platform.OnEventStart(item));
         await PexilLoader.Instance.RestartGame(item.ContentInfo, cancellationToken);

@@ -19,6 +19,7 @@ public partial class EventLeaderboardsManager(DependencyContainer dependencies) 
     private readonly EntityStats _entityStats = dependencies.Resolve<EntityStats>();
     private readonly ProjectionService _projectionService = dependencies.Resolve<ProjectionService>();
     private readonly IProjectionCalculator _projectionCalculator = dependencies.Resolve<IProjectionCalculator>();
+    private readonly ITimerService _timerService = dependencies.Resolve<ITimerService>();
     private IEventCalendar? _eventCalendar;
     private double nextPushTime;
     private double nextPullTime;
@@ -99,6 +100,8 @@ public partial class EventLeaderboardsManager(DependencyContainer dependencies) 
         {
             pushing = false;
             nextPushTime = GameTime.NowPrecise + PushInterval;
+            // The leaderboard that is held doesn't know of it, and the event may be over when the player is back.
+            nextPullTime = 0;
         }
     }
 
@@ -114,7 +117,8 @@ public partial class EventLeaderboardsManager(DependencyContainer dependencies) 
         if (CurrentEvent is not { } item || _entityStats.CurrentContent?.currentStage is not { } stage) return null;
         if (_projectionService.GetPayoutProjections(refreshPayout: true) is not { Length: > 0 } projections) return null;
 
-        long now = Now;
+        // When the machine wakes, this still stands at the moment up to which the state has been played.
+        long now = _timerService.timestampInMilliseconds;
         double earned = stage.GetCurrencyEarned(_entityStats.GameCurrencyId!);
         return new LeaderboardEntry
         {

@@ -141,7 +141,9 @@ public class EventCalendar(
             return true;
         }
 
-        return item.ContentInfo.id != EventSave.ContentSavedData.contentInfo.id;
+        // Progress from after its end means that the clock has gone back, perhaps for a moment only. Entering the event makes room for it.
+        ContentSavedData played = EventSave.ContentSavedData;
+        return item.ContentInfo.id != played.contentInfo.id && played.timeModified <= item.EndTimestampInMilliseconds;
     }
 
     private bool HasSettings(IEventCalendarItem item) => eventContentManager.HasEventSettings(item.ContentInfo.contentDataId ?? "");

@@ -16,6 +16,7 @@ public class WelcomeBack : Component, IService
     private ScreenManager? _screenManager;
     private EntityStats? _entityStats;
     private IPlotPointService _plotPointService = null!;
+    private ITimerService _timerService = null!;
     private WelcomeBackModal? _welcomeBackModal;
     private EventPopUpModal? _eventPopUpModal;
     private Routine? _waiting;
@@ -56,6 +57,7 @@ public class WelcomeBack : Component, IService
         _screenManager = container.Resolve<ScreenManager>();
         _entityStats = container.Resolve<EntityStats>();
         _plotPointService = container.Resolve<IPlotPointService>();
+        _timerService = container.Resolve<ITimerService>();
         var bus = container.Resolve<IActionManager>();
         _subscriptions.Add<OfflineProgressEventBefore>(bus, OnOfflineProgressBefore);
         _subscriptions.Add<OfflineProgressEventAfter>(bus, OnOfflineProgressAfter);
@@ -167,12 +169,13 @@ public class WelcomeBack : Component, IService
 
     private void OnOfflineProgressBefore(OfflineProgressEventBefore before)
     {
-        if (_entityStats?.CurrentContent is not { } content)
+        if (_entityStats?.CurrentContent is null)
         {
             Debug.LogException(new InvalidOperationException("Welcome back error, handled, but tried to find currency before it was ready"));
             return;
         }
-        long away = TimerUtil.ToTimestampMs(Clock.UtcNow) - content.contentSavedData.timeModified;
+        // The model's clock has stood since then. A stamp of the save can be older, and part of that time told of already.
+        long away = TimerUtil.ToTimestampMs(Clock.UtcNow) - _timerService.timestampInMilliseconds;
         _timeOffline += Math.Max(away, 0);
         _isReportDue |= away >= _minimumTimespan.TotalMilliseconds;
     }
