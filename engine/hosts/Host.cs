@@ -275,6 +275,7 @@ public abstract class Host : IDisposable
     /// <summary>The same from another thread, while the main one waits for something that may never come.</summary>
     protected void EndHere()
     {
+        ProcessState.Current = _state;
         _posts.MoveToThisThread();
         End();
     }
