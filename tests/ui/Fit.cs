@@ -75,8 +75,11 @@ internal static class Fit
         Rect room = label.Rect.Rect;
         Vector2 size = label.GetPreferredSize(label.Text, label.Wrap ? room.Width / scale : float.PositiveInfinity) * scale;
         // What lines leave free above and below their letters may reach out.
-        return size.X <= room.Width + 2 && size.Y <= room.Height + label.ShownFontSize / 2;
+        return size.X <= room.Width + 2 && size.Y <= room.Height + label.ShownFontSize / 2 && !BreaksAWord(label, room.Width / scale);
     }
+
+    private static bool BreaksAWord(Label label, float room) =>
+        label.Wrap && !label.Text.Contains('<') && label.Text.Split(' ', '\n', '-', '\u2013').Any(word => label.GetPreferredSize(word).X > room + 2);
 
     private static string PathOf(Node node) => node.Parent is { } parent ? $"{PathOf(parent)}/{node.Object.Name}" : node.Object.Name;
 }

@@ -178,7 +178,7 @@ public sealed class RenovateGeneratorPanel : Component, IDisposable
     {
         string income = _generator is not null && _generator.IsAutomated()
             ? $"{SpriteTag.Of(automateActiveIcon)}${Translator.AbbreviateNumberShort(_generator.payoutCurrencyPerSecond)}"
-            : $"{SpriteTag.Of(automateInactiveIcon)}$0.00";
+            : $"{SpriteTag.Of(automateInactiveIcon)}${Translator.Punctuate("0.00")}";
         _cashPerSecondDisplay.Text = $"{income}<size=60%>/{Translator.Phrase("generic_second_short")}";
         _earningDisplay.Text = IsPurchased ? Translator.AbbreviateNumberShort(_generator!.payout) : Translator.Phrase("generic_na");
         _earningRateDisplay.Text = IsPurchased ? TimeConverter.PrettyTime(_generator!.speed, decimals: true) : Translator.Phrase("generic_na");
