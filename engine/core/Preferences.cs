@@ -39,7 +39,9 @@ internal sealed class PreferenceStore
     private static readonly JsonDocumentOptions EachKeyOnce = new() { AllowDuplicateProperties = false };
 
     private readonly string? _path;
-    private DateTime? _changedAt;
+
+    /// <summary>By the steady clock: the time of day can be set back. Null when all is written.</summary>
+    private long? _changedAt;
 
     public PreferenceStore()
     {
@@ -57,24 +59,24 @@ internal sealed class PreferenceStore
     public void Set<T>(string key, T value)
     {
         Values[key] = JsonValue.Create(value);
-        _changedAt ??= Clock.UtcNow;
+        _changedAt ??= Clock.Provider.GetTimestamp();
     }
 
     public void Delete(string key)
     {
         if (Values.Remove(key))
-            _changedAt ??= Clock.UtcNow;
+            _changedAt ??= Clock.Provider.GetTimestamp();
     }
 
     public void Clear()
     {
         Values.Clear();
-        _changedAt ??= Clock.UtcNow;
+        _changedAt ??= Clock.Provider.GetTimestamp();
     }
 
     public void SaveIfDue()
     {
-        if (_changedAt is { } changed && Clock.UtcNow - changed >= SaveDelay)
+        if (_changedAt is { } changed && Clock.Provider.GetElapsedTime(changed) >= SaveDelay)
             Save();
     }
 
@@ -82,7 +84,16 @@ internal sealed class PreferenceStore
     {
         if (_changedAt == null || _path == null)
             return;
-        _changedAt = null;
-        SafeFile.Write(_path, Values.ToJsonString(Readable));
+        try
+        {
+            SafeFile.Write(_path, Values.ToJsonString(Readable));
+            _changedAt = null;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // The values hold until the program ends, and by then there may be room again.
+            _changedAt = Clock.Provider.GetTimestamp();
+            Log.Warning($"The preferences can't be written, and are tried again soon: {failure.Message}");
+        }
     }
 }

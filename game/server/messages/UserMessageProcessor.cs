@@ -135,7 +135,7 @@ public partial class UserMessageProcessor
     {
         _processedClientMessages.Add(id);
         // Until its dialog has paid it, the server must keep a gift.
-        if (record is SupportUserMessage { PayingDialog: { } dialog }) dialog.OnClose += () => _pendingClientMessageAcks.Add(id);
+        if (record is SupportUserMessage { PayingDialog: { } dialog }) dialog.OnPaid += () => _pendingClientMessageAcks.Add(id);
         else _pendingClientMessageAcks.Add(id);
     }
 }

@@ -40,6 +40,19 @@ public sealed class PreferencesTests
         Assert.Contains("\"day\": 2", File.ReadAllText(FilePath));
     }
 
+    [Fact]
+    public void What_the_disk_had_no_room_for_is_written_once_there_is()
+    {
+        using var host = new GameHost(_options);
+        string inTheWay = Directory.CreateDirectory(FilePath + ".new").FullName;
+        Preferences.SetNumber("day", 1);
+        host.Run(6);
+        Assert.False(File.Exists(FilePath));
+        Directory.Delete(inTheWay);
+        host.Run(6);
+        Assert.Contains("\"day\": 1", File.ReadAllText(FilePath));
+    }
+
     [Theory]
     [InlineData("{ \"day\": ")]
     [InlineData("{ \"day\": 2, \"day\": 2 }")]

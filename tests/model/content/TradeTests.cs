@@ -81,6 +81,19 @@ public class TradeTests
     }
 
     [Fact]
+    public void An_offer_of_something_that_is_gone_makes_way_for_another()
+    {
+        using var host = new GameHost();
+        Market market = new(host);
+        TradeSaveData save = PlayerSaveState.Instance.CurrentSave.TradeSaveData;
+        (save.tradeInputCurrencyId, save.tradeOutputCurrencyId) = ("wood", "card_of_last_year");
+        market.LoadStage();
+        Assert.Equal("stone", save.tradeOutputCurrencyId);
+        market.Service.AcceptCurrentTrade();
+        Assert.Equal((0, 1), market.Held);
+    }
+
+    [Fact]
     public void A_wait_of_the_last_stage_does_not_replace_the_offer_of_the_next()
     {
         using var host = new GameHost();

@@ -61,12 +61,15 @@ public class UserMessageTests
     }
 
     [Fact]
-    public void A_gift_whose_dialog_was_never_closed_comes_again()
+    public void A_gift_that_the_player_has_not_taken_comes_again()
     {
         using var game = new WholeGame();
         double before = game.Amount(Pearls);
         Tell("support", Sample("support"));
         Save(game);
+        Save(game);
+        game.Restart();
+        game.Dialog<SupportUpdateModal>().Close();
         Save(game);
         game.Restart();
         game.Dialog<SupportUpdateModal>();

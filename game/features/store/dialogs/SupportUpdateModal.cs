@@ -14,6 +14,9 @@ public class SupportUpdateModal : CurrencyReceiptModal
     [Authored]
     private Label messageDisplay = null!;
 
+    /// <summary>Called when the dialog has paid, which it doesn't when something else than the player closes it.</summary>
+    public Action? OnPaid;
+
     private string _title = "";
     private string _message = "";
     private bool _isPaid;
@@ -40,6 +43,7 @@ public class SupportUpdateModal : CurrencyReceiptModal
         {
             DependencyContainer.Resolve<ICurrencyManager>().AddCurrencyAmount(
                 _currencyId, _currencyAmount, _source, Vector2.Zero, SprayVisuals.ManuallyCalled, ParticleCount.Default);
+            OnPaid?.Invoke();
         }
         AnalyticsMediator.Report(platform => platform.OnCurrencyUserUpdateAck(_title, _message, _source, _currencyId, _currencyAmount));
         base.OnAcknowledged();

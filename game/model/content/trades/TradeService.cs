@@ -145,14 +145,15 @@ public class TradeService : IService, ITimerListener
         {
             StartTimer();
         }
-        else if (string.IsNullOrWhiteSpace(SavedData.tradeInputCurrencyId))
-        {
-            SelectTrade();
-        }
-        else
+        else if (_currencyManager.CurrencyExists(SavedData.tradeInputCurrencyId) && _currencyManager.CurrencyExists(SavedData.tradeOutputCurrencyId))
         {
             _selectedTrade = SavedData.LoadLastTrade();
             ShowTrade(_selectedTrade);
+        }
+        else
+        {
+            // None is on offer, or one for something that an earlier version had.
+            SelectTrade();
         }
     }
 

@@ -13,7 +13,7 @@ public class SupportUserMessage : RewardsUserMessage
 
     /// <summary>Pays the gift when the player closes it.</summary>
     [JsonIgnore]
-    public Modal? PayingDialog;
+    public SupportUpdateModal? PayingDialog;
 
     public override Task<UserMessageResult> Process(DependencyContainer dependencies)
     {
