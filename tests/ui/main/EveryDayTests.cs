@@ -69,6 +69,8 @@ public class EveryDayTests
         game.SkipTutorials();
         Assert.True(new Player(game.Host).PlayUntil(() => game.Sequence == "farewell", TimeSpan.FromMinutes(1)));
         game.SkipTutorials();
+        // The season pass introduces itself as soon as nothing is in the way.
+        game.Host.Run(2);
         game.CloseDialogs();
 
         Assert.False(game.Sees("GiverButton"));
