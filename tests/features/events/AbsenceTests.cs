@@ -115,10 +115,30 @@ public class AbsenceTests
         game.Give(Ducks, 100);
         DateTimeOffset now = game.Host.Clock.GetUtcNow();
         game.Host.Dispose();
-        game.Host.Clock.SetUtcNow(KiteDays.AddHours(1));
+        for (int starts = 0; starts < 2; starts++)
+        {
+            game.Host.Clock.SetUtcNow(KiteDays.AddHours(1));
+            game.Restart();
+            Assert.Equal("mi04_0", game.Event.Id);
+            game.Host.Dispose();
+        }
+        game.Host.Clock.SetUtcNow(now);
         game.Restart();
         game.EnterEvent();
-        Assert.Equal(0, game.Amount("mi04_currency_soft"));
+        Assert.Equal(100, game.Amount(Ducks));
+    }
+
+    [Fact]
+    public void Each_event_begins_anew_also_when_it_is_an_earlier_one()
+    {
+        using var game = new WholeGame(day: 6, at: Regatta.AddDays(7));
+        game.EnterEvent();
+        game.Give(Ducks, 100);
+        game.Host.Dispose();
+        game.Host.Clock.SetUtcNow(Regatta.AddHours(1));
+        game.Restart();
+        game.EnterEvent();
+        Assert.Equal(("ev31_0", 0), (game.Event.Id, game.Amount(Ducks)));
     }
 
     private static void Leave(WholeGame game, Way way, TimeSpan away)

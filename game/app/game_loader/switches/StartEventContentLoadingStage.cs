@@ -16,6 +16,7 @@ public class StartEventContentLoadingStage(string name, IEventCalendar eventCale
         IEventCalendarItem item = EventOf(eventCalendar);
         if (PlayerSaveState.Instance.Root.EventSave.ContentSavedData.contentInfo.id is { Length: > 0 } played && played != item.ContentInfo.id)
             eventCalendar.ClearEventSaveData();
+        PlayerSaveState.Instance.Root.EventSave.EndTimestamp = item.EndTimestamp;
         if (!PlayerSaveState.Instance.Root.EventSave.ContentSavedData.hasStarted)
             AnalyticsMediator.Report(platform => platform.OnEventStart(item));
         await PexilLoader.Instance.RestartGame(item.ContentInfo, cancellationToken);

@@ -141,9 +141,8 @@ public class EventCalendar(
             return true;
         }
 
-        // Progress from after its end means that the clock has gone back, perhaps for a moment only. Entering the event makes room for it.
-        ContentSavedData played = EventSave.ContentSavedData;
-        return item.ContentInfo.id != played.contentInfo.id && played.timeModified <= item.EndTimestampInMilliseconds;
+        // One that ends later was played before the clock went back, perhaps for a moment only. It stays until the earlier one is entered.
+        return item.ContentInfo.id != EventSave.ContentSavedData.contentInfo.id && EventSave.EndTimestamp <= item.EndTimestamp;
     }
 
     private bool HasSettings(IEventCalendarItem item) => eventContentManager.HasEventSettings(item.ContentInfo.contentDataId ?? "");

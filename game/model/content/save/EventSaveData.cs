@@ -8,6 +8,9 @@ public class EventSaveData : BaseSaveData
     public EventContentSavedData ContentSavedData = new();
     public EventLeaderboardsSaveData LeaderboardsSaveData = new();
 
+    /// <summary>When the event ends, in seconds since 1970. 0 before it was entered.</summary>
+    public long EndTimestamp;
+
     /// <summary>The event badge on the footer's social button has been cleared.</summary>
     public bool EntryNotificationSeen;
 
