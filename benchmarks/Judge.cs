@@ -30,6 +30,7 @@ internal static class Judge
         }
 
         using var screen = new VirtualScreen();
+        using var speaker = new SilentSpeaker();
         int met = 0, failed = 0;
         foreach (Trial trial in Trial.All)
         {

@@ -1,4 +1,5 @@
 using UI;
+using Vuxo.Audio;
 
 namespace Benchmarks;
 
@@ -10,11 +11,12 @@ internal sealed class TownTrial : Trial
     private const double SecondsOfFlight = 11;
 
     private static readonly Bar Play = Bar.PerSecond("town: play among the shops", 45), Quay = Bar.PerSecond("town: play at the quay", 45);
+    private static readonly Bar Silent = Bar.PerSecond("town: play with sound switched off", 30), Holes = new("town: holes in the music", 0, "a minute");
     private static readonly Bar Plane = Bar.PerSecond("town: while the plane flies", 90), Scrolling = Bar.PerSecond("town: scrolling", 90);
     private static readonly Bar Minimised = Bar.PerSecond("town: minimised", 5);
     private static readonly Bar Update = new("town: update and layout", 0.3, "ms a frame"), Allocation = new("town: allocation", 0, "bytes a frame");
 
-    public override Bar[] Bars => [Play, Update, Allocation, Plane, Quay, Scrolling, Minimised];
+    public override Bar[] Bars => [Play, .. SilentSpeaker.IsInstalled ? [Holes] : Array.Empty<Bar>(), Silent, Update, Allocation, Plane, Quay, Scrolling, Minimised];
 
     public override void Run(string dataFolder, Predicate<Bar> isWanted)
     {
@@ -22,6 +24,16 @@ internal sealed class TownTrial : Trial
         MeasuredWindow window = visitor.Window;
         LookAt(visitor, 0.25f);
         if (isWanted(Play) || isWanted(Update)) MeasurePlay(visitor);
+        if (isWanted(Holes)) visitor.Tell(Holes, SilentSpeaker.CountHoles(() => window.Run(60)));
+        if (isWanted(Silent))
+        {
+            SwitchSound(false);
+            window.Settle();
+            // The device is kept for a moment after the last sound.
+            window.Run(10);
+            visitor.Tell(Silent, window.Cost(SecondsOfPlay));
+            SwitchSound(true);
+        }
         if (isWanted(Allocation)) MeasureAllocation(visitor);
         if (isWanted(Plane))
         {
@@ -53,12 +65,18 @@ internal sealed class TownTrial : Trial
         visitor.Window.Settle();
     }
 
+    private static void SwitchSound(bool on)
+    {
+        Sounds.EnableMusic(on);
+        Sounds.EnableEffects(on);
+    }
+
     private static void MeasurePlay(Visitor visitor)
     {
         (TimeSpan updating, int frames) = (TimeSpan.Zero, 0);
         double cost = visitor.Window.Cost(SecondsOfPlay, () => (updating, frames) = (updating + visitor.Window.Updating, frames + 1));
         if (!visitor.Screens.IsClearMainScreen()) throw new InvalidOperationException("Something has come between the player and the town.");
-        visitor.Tell(Play, cost, $"{visitor.Stats.StageGenerators.Count} shops, {frames / SecondsOfPlay:0} frames a second");
+        visitor.Tell(Play, cost, $"{visitor.Stats.StageGenerators.Count} shops, {frames / SecondsOfPlay:0} frames a second, {(SilentSpeaker.IsInstalled ? "music on" : "no sound device")}");
         visitor.Tell(Update, updating.TotalMilliseconds / frames);
     }
 
