@@ -7,6 +7,7 @@ using Server;
 using Services;
 using UI.Modals;
 using UI.Screens;
+using Veltrane;
 
 namespace Tests;
 
@@ -69,6 +70,34 @@ public class InterruptionTests
         game.Host.Run(0.2);
         game.Host.AwaitGame();
         game.Host.Run(5);
+        GoHome(game, Place.Town);
+    }
+
+    /// <summary>The save that each switch begins with brings the answer.</summary>
+    [Theory]
+    [InlineData(Place.Garden, false)]
+    [InlineData(Place.Garden, true)]
+    [InlineData(Place.Event, false)]
+    [InlineData(Place.Event, true)]
+    public void The_server_can_have_the_game_start_anew_on_the_way(Place place, bool isGoingHome)
+    {
+        using WholeGame game = At(isGoingHome ? place : Place.Town);
+        game.Host.Run(3);
+        game.Host.ServerFaults.Add(new ServerFault { Endpoint = "/user", ErrorCode = (int)ServerErrorCode.SILENT_REBOOT });
+        var loader = game.Get<ContentLoader>();
+        IEventCalendarItem? current = game.Get<IEventCalendar>().CurrentEventCalendarItem;
+        Task way = (place, isGoingHome) switch
+        {
+            (Place.Garden, false) => loader.LoadCollections(null),
+            (Place.Garden, true) => loader.LoadMainGameFromCollections(),
+            (_, false) => loader.LoadEvent(current),
+            _ => loader.LoadMainGameFromEvent(current),
+        };
+        Assert.True(game.Host.RunUntil(() => !PexilLoader.Instance.IsLoaded));
+        game.Host.AwaitGame();
+        game.Host.Run(5);
+        Assert.True(way.IsCompletedSuccessfully);
+        Assert.Empty(SceneObject.FindAll<EventLoadingScreen>().Cast<Component>().Concat(SceneObject.FindAll<CollectionsLoadingScreen>()));
         GoHome(game, Place.Town);
     }
 

@@ -152,6 +152,12 @@ public class ContentLoader : Component, IService
         {
             await cover();
             await UserService.Instance.UserSaver.RequestSave(immediately: true, critical: false);
+            if (Scenes.AreLeaving || !this.Exists())
+            {
+                // The server has answered that everything is to start anew. This cover alone would outlast the scenes.
+                if (_collectionsLoadingScreen.Exists()) _collectionsLoadingScreen.Object.Destroy();
+                return;
+            }
             GarbageCollector.Collect();
             await load();
         }
