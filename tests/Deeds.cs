@@ -39,13 +39,19 @@ internal static class Deeds
             game.InEveryShop(row => row.BuyButton, row => row.AutomateButton);
         }
 
-        public void RenovateFirstShop()
+        public void RenovateFirstShop() => game.Renovate(game.Stats.StageGenerators[0]);
+
+        public void RenovateLastShop() => game.Renovate(game.Stats.StageGenerators[^1]);
+
+        private void Renovate(IGenerator shop)
         {
-            string shop = game.Stats.StageGenerators[0].generatorData.id, card = shop + "_card";
-            game.Town().GetGeneratorRow(shop).BuyButton.Press();
+            string card = shop.generatorData.id + "_card";
+            game.Give(game.Stats.GameCurrencyId!, shop.costToBuy);
+            shop.Buy();
             game.AffordUpgrade(card);
             game.Tap("Shops");
-            game.Press(((RenovateScreen)game.Screens.GetActiveScreen!).GetGeneratorPanel(card)!.RenovateButton);
+            ((RenovateScreen)game.Screens.GetActiveScreen!).GetGeneratorPanel(card)!.RenovateButton.Press();
+            game.Host.Run(0.5);
             game.Tap("ConfirmButton");
         }
 

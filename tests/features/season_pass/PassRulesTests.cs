@@ -177,7 +177,7 @@ public class PassRulesTests
 
         play.Facade.GamePassRunner.FinalizeGamePass(2, 2, 2);
         play.Host.Run(0.2);
-        Assert.Equal((pearls + 5, lanterns + 60), (play.Game.Stats.HardCurrencyAmount, play.Game.Stats.SoftCurrencyAmount));
+        Assert.Equal((pearls + 5, lanterns + 300), (play.Game.Stats.HardCurrencyAmount, play.Game.Stats.SoftCurrencyAmount));
         play.Wait(TimeSpan.FromSeconds(11));
         Assert.Equal(("apples_2", GamePassStatus.Started, 0), (play.Pass.Id, play.Pass.Status, play.Points));
     }

@@ -46,7 +46,7 @@ public class PassScreenTests
         play.Host.Picture("pass_intro_unlock");
         game.Tap("Unlock");
         play.AwaitDialog<PremiumTrackModal>("pass_premium");
-        Assert.Equal(("105", "1370", "42", "6"), (game.Text("AllPearls"), game.Text("AllLanterns"), game.Text("AllCards"), game.Text("AllTickets")));
+        Assert.Equal(("105", "3800", "42", "6"), (game.Text("AllPearls"), game.Text("AllLanterns"), game.Text("AllCards"), game.Text("AllTickets")));
         game.Tap("Open");
         game.Look(play.Screen, "pass_screen");
         Assert.Contains(play.Screen.GetAllInChildren<GamePassRewardView>(), view => view.RewardName == "Film ticket");
@@ -119,7 +119,7 @@ public class PassScreenTests
         game.Tap("ButtonContinue");
         Assert.False(game.Sees("SeasonPass"));
         play.Restart(killed: true);
-        Assert.Equal((pearls + 5 + 15, lanterns + 60 + 120, tickets + 2), (game.Amount(Pearls), game.Amount(Lanterns), game.Amount("shrd_currency_skipits")));
+        Assert.Equal((pearls + 5 + 15, lanterns + 300 + 200, tickets + 2), (game.Amount(Pearls), game.Amount(Lanterns), game.Amount("shrd_currency_skipits")));
 
         // The next one arrives.
         PlayerSaveState.Instance.Root.SharedSave.GamePassMapIntroSeen = true;

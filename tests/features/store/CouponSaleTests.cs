@@ -30,7 +30,7 @@ public class CouponSaleTests
         double pearls = game.Amount(Pearls);
         game.Pick(market.GetAllInChildren<HardCurrencyStoreItem>()[1], presses: 2);
         game.Tap("Ok");
-        Assert.Equal((pearls + 100, "x20", false), (game.Amount(Pearls), game.Text("HardCurrencyStoreItem(Clone)/Amount"), game.Sees("Pearls/Coupon")));
+        Assert.Equal((pearls + 4, "x1", false), (game.Amount(Pearls), game.Text("HardCurrencyStoreItem(Clone)/Amount"), game.Sees("Pearls/Coupon")));
         game.Tap("Beam/Row/BaseButton");
         game.Host.Run(2);
         Assert.False(game.Sees("Coupons"));
@@ -52,9 +52,9 @@ public class CouponSaleTests
         game.Press(game.Dialog<CouponSaleOfferModal>().NegativeButton!);
 
         game.Pick(game.OpenMarket().GetInChildren<CouponSaleOfferCard>()!.GetInChildren<Button>()!);
-        Assert.Equal("x40", game.Text("HardCurrencyStoreItem(Clone)/Amount"));
+        Assert.Equal("x2", game.Text("HardCurrencyStoreItem(Clone)/Amount"));
         game.Wait(TimeSpan.FromDays(3));
-        Assert.Equal(("x20", false), (game.Text("HardCurrencyStoreItem(Clone)/Amount"), game.Sees("Pearls/Coupon")));
+        Assert.Equal(("x1", false), (game.Text("HardCurrencyStoreItem(Clone)/Amount"), game.Sees("Pearls/Coupon")));
     }
 
     [Fact]

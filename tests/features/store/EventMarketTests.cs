@@ -59,6 +59,6 @@ public class EventMarketTests
         game.Pick(market.GetBuyUpgradeCurrencyOption(0));
         game.Press(game.Dialog<BuyCurrencyModal>().PositiveButton!);
         game.Host.Picture("market_event_packs");
-        Assert.Equal((ducks + 100, pearls + 20 - 10), (game.Stats.SoftCurrencyAmount, game.Amount(Pearls)));
+        Assert.Equal((ducks + 10, pearls + 1 - 1), (game.Stats.SoftCurrencyAmount, game.Amount(Pearls)));
     }
 }

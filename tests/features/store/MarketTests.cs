@@ -26,9 +26,7 @@ public class MarketTests
             Assert.InRange(market.AnchorHandler!.Anchors[stall.ToString()].Node.Position.Y, 3, 3.8);
             game.Host.Picture("market_" + stall);
         }
-        Assert.Equal(["+0%", "+25%", "+35%", "+50%", "+60%", "+75%"], market.GetAllInChildren<HardCurrencyStoreItem>().Select(
-            tile => tile.Node.Find("More/Text")!.Object.Get<Label>()!.Text));
-        Assert.False(market.GetInChildren<HardCurrencyStoreItem>()!.Node.Find("More")!.Object.Active);
+        Assert.All(market.GetAllInChildren<PackStoreItem>(), tile => Assert.False(tile.Node.Find("More")!.Object.Active, "a pack says that it is a bargain"));
         game.ScrollTo(market.GetInChildren<AdTicketsCurrencyStoreItem>()!.Node);
         game.Host.Picture("market_tickets");
 
@@ -63,7 +61,7 @@ public class MarketTests
         using var game = new WholeGame(day: 3);
         game.AutomateFirstShop().generatorSavedData.isAutomated = true;
         StoreScreen market = game.OpenMarket();
-        game.Give(Pearls, 29 - game.Amount(Pearls));
+        game.Give(Pearls, 4 - game.Amount(Pearls));
         double lanterns = game.Amount(Lanterns);
         List<double> earnings = game.Gains("time_skip_$nap_4_hours");
 
@@ -74,7 +72,7 @@ public class MarketTests
             game.Look(game.Dialog<GetMoreCurrencyModal>(), "dialog_GetMoreCurrencyModal");
             game.Tap("ToStore");
             game.Host.Run(0.5);
-            Assert.Equal((29, lanterns, StoreScreen.StoreAnchors.BuyHardCurrency), (game.Amount(Pearls), game.Amount(Lanterns), market.Anchor));
+            Assert.Equal((4, lanterns, StoreScreen.StoreAnchors.BuyHardCurrency), (game.Amount(Pearls), game.Amount(Lanterns), market.Anchor));
         }
         Assert.Empty(earnings);
     }
@@ -122,7 +120,7 @@ public class MarketTests
         game.Press(game.Dialog<BuyCurrencyModal>().PositiveButton!, presses: 2);
 
         Assert.Null(game.Screens.ActiveModal);
-        Assert.Equal((pearls + 50 - 45, lanterns + 500, 4), (game.Amount(Pearls), game.Amount(Lanterns), game.Amount("shrd_currency_skipits")));
+        Assert.Equal((pearls + 2 - 5, lanterns + 50, 1), (game.Amount(Pearls), game.Amount(Lanterns), game.Amount("shrd_currency_skipits")));
     }
 
     [Fact]

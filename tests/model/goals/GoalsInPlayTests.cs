@@ -26,7 +26,7 @@ public class GoalsInPlayTests
         [nameof(SpendCurrencyGoalData)] = (5, Deeds.RenovateFirstShop),
         [nameof(UpgradeCurrencyTypeGoalData)] = (2, Deeds.RenovateFirstShop),
         [nameof(UpgradeAnyCurrencyGoalData)] = (InKiteDays, Deeds.RenovateFirstShop),
-        [nameof(GetUpgradesForSpecificCurrencyGoalData)] = (3, Deeds.TrainHazel),
+        [nameof(GetUpgradesForSpecificCurrencyGoalData)] = (12, Deeds.RenovateLastShop),
         [nameof(CollectUpgradeableCurrencyGoalData)] = (3, Deeds.OpenFreeCrate),
         [nameof(MakeTradeGoalData)] = (3, Deeds.TradeAtTheQuay),
     };

@@ -4,8 +4,9 @@ namespace Tests.Tools.Play;
 internal sealed class DayNotes(int number)
 {
     /// <summary>The heads of the columns that <see cref="ToString"/> fills.</summary>
-    public const string Heads = "day     lasts  levels  visits  empty  longest wait for a goal                      poorest opening";
+    public const string Heads = "day     lasts  levels  visits  empty  goals   met  longest wait for a goal                      last goal                    poorest opening";
 
+    /// <summary>The day's number; 0 for the time after the last day.</summary>
     public int Number => number;
     public TimeSpan? FirstPurchase { get; set; }
     public TimeSpan? FirstGoal { get; set; }
@@ -18,6 +19,10 @@ internal sealed class DayNotes(int number)
     public int BetterCards { get; set; }
 
     public int Goals { get; set; }
+
+    /// <summary>How many of the goals were met as soon as they were on offer.</summary>
+    public int MetGoals { get; set; }
+    public string LastGoal { get; set; } = "";
     public int Visits { get; set; } = 1;
 
     /// <summary>The most visits in a row at which no goal was claimed.</summary>
@@ -44,6 +49,7 @@ internal sealed class DayNotes(int number)
     }
 
     public override string ToString() =>
-        $"{Number,3} {Diary.Write(Ready),9} {BetterCards,7} {Visits,7} {EmptyVisits,6} {Diary.Write(LongestWait),9} = {LongestWait / Ready,4:0.00} {LateGoal,-28} "
+        $"{(Number > 0 ? Number : "on"),3} {Diary.Write(Ready),9} {BetterCards,7} {Visits,7} {EmptyVisits,6} {Goals,6} {MetGoals,5} "
+        + $"{Diary.Write(LongestWait),9} = {LongestWait / Ready,4:0.00} {LateGoal,-28} {LastGoal,-28} "
         + $"× {PoorestOpening,4:0.0} {PoorestShop}{string.Concat(Faults().Select(fault => $"  ! {fault}"))}";
 }

@@ -26,7 +26,7 @@ internal sealed class Diary(HeadlessHost host)
     public DayNotes Today => Days[^1];
 
     /// <summary>How long all days have taken together.</summary>
-    public TimeSpan Played => TimeSpan.FromTicks(Days.Sum(day => day.Ready?.Ticks ?? 0));
+    public TimeSpan Played => TimeSpan.FromTicks(Days.Where(day => day.Number > 0).Sum(day => day.Ready?.Ticks ?? 0));
 
     private TimeSpan Now => host.Clock.GetUtcNow() - _morning;
 
@@ -56,13 +56,18 @@ internal sealed class Diary(HeadlessHost host)
         });
     }
 
-    public void BeginDay(Game game)
+    public void BeginDay(Game game) => Begin(game, game.Content.currentStageIndex + 1, $"Day {game.Content.currentStageIndex + 1}");
+
+    /// <summary>The last day is done, and the player stays.</summary>
+    public void BeginAfterwards(Game game) => Begin(game, 0, "Afterwards");
+
+    private void Begin(Game game, int number, string heading)
     {
-        Days.Add(new DayNotes(game.Content.currentStageIndex + 1));
+        Days.Add(new DayNotes(number));
         _morning = host.Clock.GetUtcNow();
         (_lastGoal, _absencesSinceGoal) = (TimeSpan.Zero, 0);
         _game = game;
-        _text.AppendLine().AppendLine($"Day {Today.Number}");
+        _text.AppendLine().AppendLine(heading);
     }
 
     public void EndDay(Game game)
@@ -71,6 +76,7 @@ internal sealed class Diary(HeadlessHost host)
         string purse = string.Join(", ", new[] { game.Content.contentData.SoftCurrencyId, "shrd_currency_hard" }
             .Select(id => Say(new CurrencyAmount(id, game.Held(id), false))));
         Note($"the day can end; in the purse: {purse}");
+        Note("customers: " + string.Join(", ", game.Stage.generators.Select(shop => $"{NameOf(shop)} {shop.generatorSavedData.generatorUnit}")));
     }
 
     /// <summary>The player has been away, and looks in again.</summary>
@@ -124,6 +130,7 @@ internal sealed class Diary(HeadlessHost host)
         (_lastGoal, _absencesSinceGoal, _visitHadGoal) = (Now, 0, true);
         Today.FirstGoal ??= Now;
         Today.Goals++;
+        Today.LastGoal = name;
         Note($"goal {name} → {string.Join(", ", (action.rewardResults ?? []).Select(Say))}");
     }
 }

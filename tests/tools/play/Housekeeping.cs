@@ -53,9 +53,13 @@ internal sealed class Housekeeping(Game game, Diary diary)
     private bool OpenFreeCrate()
     {
         if (game.Container.Resolve<ITimedRewardsManager>().GetTimedReward(game.Content.contentData.TimedStoreRewardId) is not { CanClaim: true } free) return false;
+        string inside = "";
+        void Look(GrantTimedRewardsAction action) => inside = string.Join(", ", action.CurrencyRewards!.Select(diary.Say));
+        game.Bus.SubscribeEventListener<GrantTimedRewardsAction>(Look);
         free.GrantRewards(false, SprayVisuals.Disabled, UI.ParticleCount.Default);
+        game.Bus.UnsubscribeEventListener<GrantTimedRewardsAction>(Look);
         free.Claim();
-        diary.Note("a free crate");
+        diary.Note($"a free crate: {inside}");
         return true;
     }
 

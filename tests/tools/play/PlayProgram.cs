@@ -1,3 +1,5 @@
+using System.Text.Json;
+using Core.Json;
 using Localization;
 using Veltrane;
 
@@ -7,8 +9,9 @@ namespace Tests.Tools.Play;
 internal static class PlayProgram
 {
     private const string Usage = """
-        dotnet run --project tests -- play [DAYS] [--visits] [--event ID] [--luck NUMBER] [--content FOLDER] [--load FILE] [--save FILE]
+        dotnet run --project tests -- play [DAYS] [--visits] [--after DAYS] [--event ID] [--luck NUMBER] [--content FOLDER] [--load FILE] [--save FILE]
           --visits   the player looks in four times a day for twelve minutes, in place of playing on and on
+          --after    the player stays for so many days when the last one is done
           --event    plays that event from its start to its end, in place of the main game
           --luck     another number, other cards in the crates
           --content  the content to play, straight from its folder: numbers can be tried without a build
@@ -24,6 +27,7 @@ internal static class PlayProgram
             switch (arguments[i])
             {
                 case "--visits": plan = plan with { ComesAndGoes = true }; break;
+                case "--after" when i + 1 < arguments.Length: plan = plan with { DaysAfter = int.Parse(arguments[++i]) }; break;
                 case "--event" when i + 1 < arguments.Length: plan = plan with { EventId = arguments[++i] }; break;
                 case "--luck" when i + 1 < arguments.Length: plan = plan with { Luck = int.Parse(arguments[++i]) }; break;
                 case "--content" when i + 1 < arguments.Length: plan = plan with { Content = Read(arguments[++i]) }; break;
@@ -44,6 +48,8 @@ internal static class PlayProgram
         Chance.Seed(plan.Luck);
         // Nothing is shown: a frame a second is enough.
         GameTime.TargetFrameRate = 1;
+        // A kept game goes on at the hour at which it was left.
+        if (plan.Save is not null) host.Clock.SetUtcNow(TimeOf(plan.Save));
         Game game = host.NewGame(new AuthoredData(plan.Content), plan.Save).Play(GameSettings.Instance.defaultContentInfo);
         Translator.LoadTranslation(new PhraseFiles(plan.Content).Load("text/phrases.csv"), "EN");
         Translator.AddNumbers(game.Container.Resolve<ISharedContent>().SharedContentData.NumberMapping);
@@ -58,6 +64,8 @@ internal static class PlayProgram
             player.PlayDay(LengthOf(id, plan.Content));
         }
         else while (player.PlayDay(TimeSpan.FromDays(7)) && diary.Days.Count < plan.Days && game.Content.nextStageId is not null) player.GoToBed();
+        if (plan.DaysAfter > 0 && game.Stage.CanAscend()) player.PlayOn(TimeSpan.FromDays(plan.DaysAfter));
+        game.Content.contentSavedData.timeModified = TimerUtil.ToTimestampMs(Clock.UtcNow);
         save = game.Close();
         return diary;
     }
@@ -65,6 +73,9 @@ internal static class PlayProgram
     /// <summary>How long the server lets an event run.</summary>
     public static TimeSpan LengthOf(string eventId, ContentPack content) => TimeSpan.FromHours((double)Platform.ServerJson.Parse(content.ReadText("server/events.json"))!
         .AsArray().First(entry => (string?)entry!["event"]!["contentInfo"]!["id"] == eventId)!["hours"]!);
+
+    private static DateTimeOffset TimeOf(string save) => DateTimeOffset.FromUnixTimeMilliseconds(
+        JsonSerializer.Deserialize<PlayerSaveRoot>(save, JsonForms.Wire)!.MainSave.ContentSavedData.timeModified);
 
     private static ContentPack Read(string folder) => new(new[] { "data", "server", "text" }
         .SelectMany(part => Directory.EnumerateFiles(Path.Combine(folder, part), "*", SearchOption.AllDirectories))
@@ -75,6 +86,9 @@ internal sealed record PlayPlan
 {
     public ContentPack Content { get; init; } = ContentPack.Default;
     public int Days { get; init; } = int.MaxValue;
+
+    /// <summary>How long to stay when the last day is done.</summary>
+    public int DaysAfter { get; init; }
 
     /// <summary>The same number gives the same game.</summary>
     public int Luck { get; init; } = 1;

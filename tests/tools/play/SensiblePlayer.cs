@@ -38,19 +38,34 @@ internal sealed class SensiblePlayer(Game game, HeadlessHost host, Diary diary)
         while (!game.Stage.CanAscend())
         {
             if (host.Clock.GetUtcNow() >= end) return false;
-            Tap();
-            host.Run(SecondsPerTap);
-            if (ComesAndGoes && host.Clock.GetUtcNow() - _cameAt >= Visit) Leave(TimeSpan.FromHours(HoursAway[_visits++ % HoursAway.Length]));
+            Spend();
         }
         foreach (IGoal goal in Goals.Where(goal => goal.canClaim).ToArray()) Claim(goal);
         diary.EndDay(game);
         return true;
     }
 
+    /// <summary>Goes on after the last day is done.</summary>
+    public void PlayOn(TimeSpan time)
+    {
+        DateTimeOffset end = host.Clock.GetUtcNow() + time;
+        diary.BeginAfterwards(game);
+        while (host.Clock.GetUtcNow() < end) Spend();
+        diary.EndDay(game);
+    }
+
     public void GoToBed()
     {
         double power = EveningTaps * game.Formulas.GetAscensionPower(game.Stage, true, null);
         diary.Note($"the evening's crate, thumped with {power:0}: " + string.Join(", ", game.Ascend(power).Select(diary.Say)));
+    }
+
+    /// <summary>A tap, and the time until the next.</summary>
+    private void Spend()
+    {
+        Tap();
+        host.Run(SecondsPerTap);
+        if (ComesAndGoes && host.Clock.GetUtcNow() - _cameAt >= Visit) Leave(TimeSpan.FromHours(HoursAway[_visits++ % HoursAway.Length]));
     }
 
     private void Leave(TimeSpan time)
@@ -80,6 +95,7 @@ internal sealed class SensiblePlayer(Game game, HeadlessHost host, Diary diary)
 
     private void Claim(IGoal goal)
     {
+        if (goal.goalSequenceSavedData.EarnTime <= goal.goalSequenceSavedData.OfferTime) diary.Today.MetGoals++;
         game.Stage.ClaimGoal(goal);
         // What the dialog says that shows the reward.
         var claimed = game.Bus.GetEvent<GoalClaimedEvent>();

@@ -35,11 +35,11 @@ public class SureCardsTests
         }
     }
 
-    /// <summary>Crates may hasten such a goal, but it is reached without them.</summary>
+    /// <summary>Crates may hasten such a goal, but it is reached without them. The last day's are for those who stay, and keep nobody waiting.</summary>
     [Fact]
     public void A_goal_for_any_cards_asks_for_no_more_than_the_customers_of_three_shops_bring()
     {
-        foreach (JsonNode day in Named(_records["mg01"]["stageIds"]))
+        foreach (JsonNode day in Named(_records["mg01"]["stageIds"]).SkipLast(1))
         {
             int sure = All(day["generatorStageData"]).TakeLast(3)
                 .SelectMany(shop => Named(_records[(string)shop["generatorUnitTargetSequenceId"]!]["generatorUnitTargetIds"]))

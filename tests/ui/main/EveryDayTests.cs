@@ -61,9 +61,11 @@ public class EveryDayTests
         using var game = new WholeGame(LastDay, tutorials: true);
         game.SkipTutorials();
         IStage day = game.Stats.CurrentStage!;
-        // All that is left is the second slot's last goal: every shop by itself.
-        for (int slot = 0; slot < day.stageData.goalDataSequences.Length; slot++)
-            day.stageSavedData.goalSequenceSavedData[slot]!.GoalIndex = day.stageData.goalDataSequences[slot].goalIds.Length - (slot == 1 ? 1 : 0);
+        // All that the farewell waits for is every shop by itself. What lies behind is for those who stay.
+        (int lastSlot, int last) = day.stageData.FindGoal("mg01_season025_10_by_themselves");
+        int[] claimed = [5, last, 6];
+        Assert.Equal((1, day.stageData.numberOfGoalsRequired - 1), (lastSlot, claimed.Sum()));
+        foreach ((int slot, int goals) in claimed.Index()) day.stageSavedData.goalSequenceSavedData[slot]!.GoalIndex = goals;
         game.Restart();
         OpenEveryShop(game);
         game.SkipTutorials();

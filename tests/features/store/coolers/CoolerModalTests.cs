@@ -172,7 +172,7 @@ public sealed class CoolerModalTests : IDisposable
         _game.Show<ProbabilityBreakdownModal>(dialog => dialog.Initialize(
             crate, rewards, _game.Get<ISharedContent>(), _game.Get<IContent>(), _game.Get<ICurrencyManager>(),
             rewards.GetReward(crate.rewardId)!.CalculateRewardsByRarity(null)));
-        Assert.Equal(["100%", "28%", "70%", "100%"], SceneObject.FindAll<ChanceRow>().Select(row => row.Node.Find("Percent")!.Object.Get<Label>()!.Text));
+        Assert.Equal(["100%", "28%", "71%", "100%"], SceneObject.FindAll<ChanceRow>().Select(row => row.Node.Find("Percent")!.Object.Get<Label>()!.Text));
         Assert.Equal("up to 650", _game.Text("Soft/Amount"));
     }
 
