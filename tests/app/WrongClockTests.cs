@@ -1,3 +1,4 @@
+using Tests.SeasonPass;
 using Veltrane;
 
 namespace Tests;
@@ -81,6 +82,19 @@ public class WrongClockTests
         game.Host.Clock.SetUtcNow(game.Host.Clock.GetUtcNow() + Year);
         game.Host.Run(1);
         Assert.InRange((game.Stats.GameCurrencyAmount - before) / game.Stats.CalculateEarningsPerSecond(), Session.TotalSeconds - 5, Session.TotalSeconds + 20);
+    }
+
+    [Theory]
+    [InlineData(SetBack.DuringPlay)]
+    [InlineData(SetBack.WhileClosed)]
+    public void A_season_pass_that_was_begun_some_days_ahead_has_tasks_for_today(SetBack when)
+    {
+        using var play = new PassPlay(at: PassPlay.Monday.AddDays(5));
+        Set(play.Game, when, -TimeSpan.FromDays(5));
+        play.Host.Run(1);
+        string today = play.Offered("Daily01")!.TaskId;
+        play.Wait(TimeSpan.FromDays(1));
+        Assert.NotEqual(today, play.Offered("Daily01")!.TaskId);
     }
 
     private static void Set(WholeGame game, SetBack when, TimeSpan by)

@@ -84,7 +84,7 @@ public class GamePass : IGamePass
         Status = saved.Status;
         UserStartDay = saved.UserStartDay == 0 ? clock.GetCurrentDayNumber() : saved.UserStartDay;
         // The daily slots count from it when they take their state. They may not hear of it before.
-        if (clock is GamePassTimeService timeService) timeService.UserStartedDay = UserStartDay;
+        if (clock is GamePassTimeService timeService) timeService.UserStartedDay = UserStartDay = timeService.NotInTheFuture(UserStartDay);
         saved.TasksSlots.ForEach(Restore);
         saved.Tracks.ForEach(Restore);
         clock.SetDayWhenUserStarted(UserStartDay);

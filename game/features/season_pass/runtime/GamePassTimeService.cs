@@ -58,6 +58,9 @@ public class GamePassTimeService : IGamePassTimerService
     // Between times on the wall, so that a day of 23 or 25 hours is one day.
     public int GetCurrentDayNumber() => (Local(CurrentTime) - _firstMidnight).Days + 1;
 
+    /// <summary>Who began while the device's clock was ahead begins today: the tasks of the days would wait until then.</summary>
+    public int NotInTheFuture(int startDay) => Math.Min(startDay, Math.Max(GetCurrentDayNumber(), 1));
+
     public int GetDayWhenPlayerStarted() => UserStartedDay;
 
     public void SetDayWhenUserStarted(int day)
@@ -88,6 +91,7 @@ public class GamePassTimeService : IGamePassTimerService
         if (day != _lastCurrentDay)
         {
             _lastCurrentDay = day;
+            if (pass.UserStartDay != 0) UserStartedDay = pass.UserStartDay = NotInTheFuture(pass.UserStartDay);
             OnDayChanged?.Invoke();
         }
 
