@@ -36,8 +36,10 @@ public class EveryStoryTests
             PlotPointFrameData[] frames = [.. collection.activators
                 .SelectMany(activator => ((IPlotPointSequenceData)records[activator.plotPointSequenceId]).frameIds).Select(id => (PlotPointFrameData)records[id])];
             Assert.All(frames, frame => Assert.DoesNotContain("ftue", frame.id));
-            // Only these let the player pass all the same when it can't be done.
-            Assert.All(frames.SelectMany(frame => frame.actionIds), id => Assert.False(records[id] is Veltrane.BasePlotPointActionData { canSkip: false } and not (ActionIndicatorActionData or WaitForTermsActionData)));
+            // These let the player pass all the same when it can't be done, or play on meanwhile.
+            Assert.All(frames.SelectMany(frame => frame.actionIds), id => Assert.False(
+                records[id] is Veltrane.BasePlotPointActionData { canSkip: false }
+                    and not (ActionIndicatorActionData or WaitForTermsActionData or WaitForCanCollectGoalActionData)));
             Assert.All(records.Values.OfType<PlotPointFrameData>().SelectMany(frame => frame.actors).OfType<PlotPointSpeechBubbleActorData>(),
                 bubble => Assert.True(translated.Contains(bubble.text), $"{bubble.text} is missing in a language"));
         }
@@ -54,13 +56,15 @@ public class EveryStoryTests
         GameTime.TargetFrameRate = 10;
         foreach (IPlotPointSequenceData sequence in SequencesOf(stageId))
         {
-            if (sequence.id is not ("welcome" or "first_goal")) PlayOn(game, hires: sequence.id is not ("hiring" or "nudge_hire"));
+            if (sequence.id == "first_goal") InviteCustomers(game);
+            else if (sequence.id != "welcome") PlayOn(game, hires: sequence.id is not ("hiring" or "nudge_hire"));
             for (int last = 0; last <= sequence.frameIds.Length; last++)
             {
                 Begin(game, sequence);
                 while (game.Sequence == sequence.id && game.Tutorials.currentFrameIndex < last) GoOn(game);
-                while (game.Sequence == sequence.id && !game.Sees("SkipStory")) GoOn(game);
-                if (game.Sequence == sequence.id) game.Tap("SkipStory");
+                if (game.Sees("SkipStory")) game.Tap("SkipStory");
+                // Some frames have no such button, and whoever plays on brings about the next story.
+                game.SkipTutorials();
                 game.AssertNothingLeft();
             }
             Begin(game, sequence);
@@ -75,6 +79,13 @@ public class EveryStoryTests
         from nudge in SceneObject.FindAny<NudgeManager>()!.NudgeSettings
         where nudge.TargetNudgeableId.StartsWith(stageId)
         select nudge.SequenceData.data);
+
+    /// <summary>Enough for the first goals.</summary>
+    private static void InviteCustomers(WholeGame game)
+    {
+        game.Give("mg01_currency_game", 1e5);
+        game.Stats.StageGenerators[0].IncrementGeneratorUnit(25);
+    }
 
     /// <summary>Brings the town to where it is a few goals into the day.</summary>
     private static void PlayOn(WholeGame game, bool hires)

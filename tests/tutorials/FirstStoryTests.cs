@@ -16,8 +16,8 @@ public class FirstStoryTests
         game.Host.Picture("story_day1_end");
         Assert.True(isDone, "Stuck after " + string.Join(", ", newcomer.Seen));
         Assert.Equal(
-            ["ferry", "shutters", "open", "collect", "collect_more", "customers", "goals", "tired_arms", "hire", "many_at_once", "targets", "dusk_1"],
-            newcomer.Seen.Where(frame => frame is not ("confirm_dialog" or "start_hints")).Take(12));
+            ["ferry", "shutters", "open", "collect", "collect_more", "customers", "goals", "play", "green_goal", "tired_arms", "hire", "many_at_once", "targets", "dusk_1"],
+            newcomer.Seen.Where(frame => frame is not ("confirm_dialog" or "start_hints")).Take(14));
     }
 
     [Fact]
@@ -31,6 +31,7 @@ public class FirstStoryTests
         game.Restart();
         Assert.Equal("ferry", game.Frame);
 
+        game.Host.Run(1);
         game.Tap("SkipStory", "SkipStory");
         game.AssertNothingLeft();
         game.Restart();

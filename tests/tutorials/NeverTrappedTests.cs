@@ -94,8 +94,9 @@ public class NeverTrappedTests
         game.Dialog<WelcomeBackModal>();
     }
 
-    /// <summary>Whether the player can leave the story, or do what it asks for.</summary>
+    /// <summary>Whether the player can leave the story, do what it asks for, or play on under it.</summary>
     private static bool CanGetOn() =>
-        SceneObject.Find("SkipStory")?.Get<Button>() is { } skip && Finger.Reach(skip) is not null
+        SceneObject.Find("Tutorials/ContinueButton") is not { } cover || !cover.Get<Picture>()!.TakesTaps
+        || SceneObject.Find("SkipStory")?.Get<Button>() is { } skip && Finger.Reach(skip) is not null
         || SceneObject.FindAll<PlotPointHighlightLayerResolver>().Exists(lit => lit.GetInChildren<Button>() is { } button && Finger.Reach(button) is not null);
 }

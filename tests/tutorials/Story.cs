@@ -46,7 +46,7 @@ internal static class Story
         public void AssertNothingLeft()
         {
             game.Host.Step(2);
-            Assert.False(game.Tutorials.Object.Active);
+            Assert.False(game.Tutorials.Object.Active, $"Still there: {game.Sequence}, {game.Frame}");
             Assert.Null(SceneObject.FindAny<PlotPointSceneryDimmer>());
             Assert.Empty(SceneObject.FindAll<PlotPointHighlightLayerResolver>(inactive: true));
             Assert.All(SceneObject.FindAll<ActionIndicator>(), pointer => Assert.Equal("SmartPointer", pointer.Object.Name));

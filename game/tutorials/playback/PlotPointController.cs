@@ -9,8 +9,11 @@ namespace Veltrane;
 /// <summary>Plays tutorials over the game. The player goes on with a tap or the space bar, or skips the rest.</summary>
 public class PlotPointController : Quarn.Implementation.PlotPointController
 {
-    /// <summary>How long taps rest after the player has gone on. At a story's end one tap too many would reach the game.</summary>
-    private const float RestSeconds = 0.25f, RestSecondsAtEnd = 0.7f;
+    /// <summary>How long taps rest when the player has gone on.</summary>
+    private const float RestSeconds = 0.25f;
+
+    /// <summary>And when a story comes or goes: a busy player's taps would pass it unread, and one tap too many at its end reach the game.</summary>
+    private const float RestSecondsAtEnds = 0.8f;
 
     [Authored]
     private string _plotpointTapSound = "";
@@ -124,8 +127,11 @@ public class PlotPointController : Quarn.Implementation.PlotPointController
         else base.StartAction(action);
     }
 
-    private static void TellStart(IPlotPointSequenceData sequence) =>
+    private void TellStart(IPlotPointSequenceData sequence)
+    {
         AnalyticsMediator.Report(platform => platform.OnPlotPointStart(sequence.id));
+        if (isPlaying && _frames[_currentFrameIndex].actors.Length > 0) PointerInput.Current?.Rest(RestSecondsAtEnds);
+    }
 
     private static void TellEnd(IPlotPointSequenceData sequence) =>
         AnalyticsMediator.Report(platform => platform.OnPlotPointEnd(sequence.id));
@@ -135,7 +141,7 @@ public class PlotPointController : Quarn.Implementation.PlotPointController
         if (canPlay && hasQueuedSequences && HasClearMainScreen) CheckNextInQueue(force: false);
     }
 
-    private void RestTaps() => PointerInput.Current?.Rest(isPlaying ? RestSeconds : RestSecondsAtEnd);
+    private void RestTaps() => PointerInput.Current?.Rest(isPlaying ? RestSeconds : RestSecondsAtEnds);
 
     /// <summary>Not while the player types, or has a dialog above the story.</summary>
     private bool IsSpaceMeant() =>
