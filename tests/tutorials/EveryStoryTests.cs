@@ -113,6 +113,6 @@ public class EveryStoryTests
         game.SkipTutorials();
         game.Screens.CurrentScreen = GameScreen.Type.MainScreen;
         game.Tutorials.Play(sequence, waitForClearMainScreen: false);
-        game.Host.Run(1.2);
+        game.Host.Run(1.5);
     }
 }

@@ -20,7 +20,7 @@ public class NudgeTests
         // Left halfway, it is offered again, sooner.
         game.Tap("Hint", "ContinueButton");
         Assert.Equal(("nudge_hire", false), (game.Sequence, game.Sees("Hint")));
-        game.Host.Run(0.5);
+        game.Host.Run(1);
         game.Tap("SkipStory");
         game.Host.Run(31);
         game.Tap("Hint", "ContinueButton");

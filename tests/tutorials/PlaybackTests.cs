@@ -173,7 +173,7 @@ public sealed class PlaybackTests : IDisposable
             ]
             """);
         var first = SceneObject.FindAny<PlotPointImageActor>()!;
-        _game.Host.Run(1);
+        _game.Host.Run(1.5);
         _game.Tap("NextFrame", "NextFrame");
         _game.Host.Tap("NextFrame");
         Label words = SceneObject.FindAll<PlotPointSpeechBubbleActor>()[1].GetInChildren<Label>()!;

@@ -9,11 +9,11 @@ namespace Veltrane;
 /// <summary>Plays tutorials over the game. The player goes on with a tap or the space bar, or skips the rest.</summary>
 public class PlotPointController : Quarn.Implementation.PlotPointController
 {
-    /// <summary>How long taps rest when the player has gone on.</summary>
-    private const float RestSeconds = 0.25f;
+    /// <summary>How long taps rest when a story begins, so that a busy player's don't pass it unread.</summary>
+    private const float RestSecondsAtStart = 1.2f;
 
-    /// <summary>And when a story comes or goes: a busy player's taps would pass it unread, and one tap too many at its end reach the game.</summary>
-    private const float RestSecondsAtEnds = 0.8f;
+    /// <summary>And when the player has gone on, or has come to its end, where one tap too many would reach the game.</summary>
+    private const float RestSeconds = 0.25f, RestSecondsAtEnd = 0.8f;
 
     [Authored]
     private string _plotpointTapSound = "";
@@ -130,7 +130,7 @@ public class PlotPointController : Quarn.Implementation.PlotPointController
     private void TellStart(IPlotPointSequenceData sequence)
     {
         AnalyticsMediator.Report(platform => platform.OnPlotPointStart(sequence.id));
-        if (isPlaying && _frames[_currentFrameIndex].actors.Length > 0) PointerInput.Current?.Rest(RestSecondsAtEnds);
+        if (isPlaying && _frames[_currentFrameIndex].actors.Length > 0) PointerInput.Current?.Rest(RestSecondsAtStart);
     }
 
     private static void TellEnd(IPlotPointSequenceData sequence) =>
@@ -141,7 +141,7 @@ public class PlotPointController : Quarn.Implementation.PlotPointController
         if (canPlay && hasQueuedSequences && HasClearMainScreen) CheckNextInQueue(force: false);
     }
 
-    private void RestTaps() => PointerInput.Current?.Rest(isPlaying ? RestSeconds : RestSecondsAtEnds);
+    private void RestTaps() => PointerInput.Current?.Rest(isPlaying ? RestSeconds : RestSecondsAtEnd);
 
     /// <summary>Not while the player types, or has a dialog above the story.</summary>
     private bool IsSpaceMeant() =>
