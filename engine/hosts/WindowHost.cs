@@ -23,6 +23,7 @@ public unsafe class WindowHost : Host
 
     private readonly Renderer _renderer;
     private readonly Queue<(NativeDialog Dialog, int Frame)> _dialogs = [];
+    private readonly SdlSoundOutput _sound = new();
     private SDL_Window* _window;
     private IWindowPicture _picture = null!;
     private (int Width, int Height) _size;
@@ -52,7 +53,7 @@ public unsafe class WindowHost : Host
         Device = Device with { Dpi = UsualDpi * SDL_GetWindowDisplayScale(_window) };
         SetIcon(options);
         FollowSize();
-        Mixer.Output = new SdlSoundOutput();
+        Mixer.Output = _sound;
         _frameDue = Clock.Provider.GetTimestamp();
     }
 
@@ -106,6 +107,7 @@ public unsafe class WindowHost : Host
         _renderer.Dispose();
         _picture.Dispose();
         SDL_DestroyWindow(_window);
+        _sound.Dispose();
         SDL_Quit();
         GC.SuppressFinalize(this);
     }

@@ -19,6 +19,7 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
 
     private readonly List<Stream> _streams = [];
     private SDL_AudioDeviceID _device;
+    private Task _closing = Task.CompletedTask;
     private bool _isReady, _hasFailed, _isHeld;
     private float _lastHeard;
 
@@ -37,10 +38,14 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
     public void Update()
     {
         _streams.RemoveAll(static stream => !stream.Update());
-        if (_streams.Count > 0)
-            _lastHeard = GameTime.RealNow;
-        else if (_device != 0 && GameTime.RealNow - _lastHeard > SecondsKeptOpen)
-            Close();
+        if (_streams.Count == 0)
+        {
+            if (GameTime.RealNow - _lastHeard > SecondsKeptOpen)
+                Close();
+            return;
+        }
+        _lastHeard = GameTime.RealNow;
+        Open();
     }
 
     public void Hold(bool on)
@@ -55,6 +60,7 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
     public void Dispose()
     {
         Close();
+        _closing.Wait();
         foreach (Stream stream in _streams)
             stream.Stop();
         _streams.Clear();
@@ -66,7 +72,7 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
 
     private void Open()
     {
-        if (_device != 0 || _hasFailed || _isHeld)
+        if (_device != 0 || _hasFailed || _isHeld || !_closing.IsCompleted)
             return;
         if (!_isReady)
         {
@@ -91,9 +97,11 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
     /// <summary>Streams stay where they are and go on once they are bound to a device again.</summary>
     private void Close()
     {
-        if (_device != 0)
-            SDL_CloseAudioDevice(_device);
+        SDL_AudioDeviceID device = _device;
         _device = 0;
+        // The device first plays what it was given. That would hold up some ten frames.
+        if (device != 0)
+            _closing = Task.Run(() => SDL_CloseAudioDevice(device));
     }
 
     /// <summary>Silent until it is started.</summary>
@@ -154,9 +162,10 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
 
         private bool Feed(int first = 0)
         {
+            // Clips don't move, so the stream can read from them as they are.
             ReadOnlySpan<short> rest = clip.Samples[first..];
             fixed (short* samples = rest)
-                return SDL_PutAudioStreamData(_stream, (nint)samples, rest.Length * sizeof(short));
+                return SDL_PutAudioStreamDataNoCopy(_stream, (nint)samples, rest.Length * sizeof(short), null, 0);
         }
     }
 }

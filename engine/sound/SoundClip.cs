@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Lantern;
 
-/// <summary>A recorded sound, held as 16-bit samples.</summary>
+/// <summary>A recorded sound, held as 16-bit samples, which stay in their place in memory for those who play them.</summary>
 public sealed class SoundClip
 {
     private readonly short[] _samples;
@@ -17,7 +17,8 @@ public sealed class SoundClip
         if (channels is not (1 or 2) || sampleRate <= 0 || samples.IsEmpty)
             throw new ArgumentException($"{name} is no sound: it needs samples in one or two channels.");
         Name = name;
-        _samples = samples.ToArray();
+        _samples = GC.AllocateUninitializedArray<short>(samples.Length, pinned: true);
+        samples.CopyTo(_samples);
         SampleRate = sampleRate;
         Channels = channels;
     }

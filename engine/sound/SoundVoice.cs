@@ -3,7 +3,6 @@ namespace Lantern;
 /// <summary>One playing of a clip.</summary>
 internal sealed class SoundVoice(SoundSource source, SoundClip clip, float volume, bool loop)
 {
-    private float _played;
     private bool _isNew = true;
 
     public SoundSource Source { get; } = source;
@@ -12,7 +11,7 @@ internal sealed class SoundVoice(SoundSource source, SoundClip clip, float volum
     public float Volume { get; } = volume;
 
     /// <summary>How many recorded seconds of the clip have passed, since its last repeat if it loops.</summary>
-    public float Place => _played % Clip.Length;
+    public float Place { get; private set; }
 
     public bool IsPlaying { get; private set; } = true;
     public float Gain { get; set; }
@@ -26,9 +25,11 @@ internal sealed class SoundVoice(SoundSource source, SoundClip clip, float volum
     {
         // Started during this frame: its time runs from the next one on.
         if (!_isNew)
-            _played += seconds * Source.Pitch;
+            Place += seconds * Source.Pitch;
         _isNew = false;
-        return IsPlaying = IsPlaying && (Loop || _played < Clip.Length);
+        if (Loop)
+            Place %= Clip.Length;
+        return IsPlaying = IsPlaying && Place < Clip.Length;
     }
 
     public void Stop()
