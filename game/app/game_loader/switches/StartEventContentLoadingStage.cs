@@ -14,6 +14,7 @@ public class StartEventContentLoadingStage(string name, IEventCalendar eventCale
     protected override async Task Run(CancellationToken cancellationToken)
     {
         IEventCalendarItem item = EventOf(eventCalendar);
+        // It was kept in case the clock was wrong for a moment only.
         if (PlayerSaveState.Instance.Root.EventSave.ContentSavedData.contentInfo.id is { Length: > 0 } played && played != item.ContentInfo.id)
             eventCalendar.ClearEventSaveData();
         PlayerSaveState.Instance.Root.EventSave.EndTimestamp = item.EndTimestamp;
