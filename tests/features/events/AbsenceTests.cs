@@ -106,6 +106,22 @@ public class AbsenceTests
         Assert.Equal(100, game.Amount(Ducks));
     }
 
+    [Fact]
+    public void A_milestone_that_is_reached_while_the_clock_is_ahead_is_paid()
+    {
+        using var game = new WholeGame(day: 6, at: Regatta);
+        game.EnterEvent();
+        DateTimeOffset now = game.Host.Clock.GetUtcNow();
+        game.Host.Clock.SetUtcNow(now.AddYears(1));
+        game.Host.Run(1);
+        game.Give(game.Stats.GameCurrencyId!, 5000);
+        game.Host.Clock.SetUtcNow(now);
+        game.Host.Run(1);
+        game.Restart(game.UntilTheEventEnds + TimeSpan.FromHours(1));
+        int paid = game.Event.EventSettings.GetRewards(game.Event.EndTimestampInMilliseconds).Length;
+        Assert.Equal(1, paid);
+    }
+
     /// <summary>The wrong date lies in the Kite Days.</summary>
     [Fact]
     public void A_start_with_a_clock_that_is_behind_costs_no_progress()

@@ -130,7 +130,10 @@ public class OfflineActivityTracker : IService, ITimerListener
         }
     }
 
-    /// <summary>Foretells when each open milestone of the event will be completed by the automated businesses.</summary>
+    /// <summary>
+    /// Foretells when each open milestone of the event will be completed by the automated businesses. One that was completed while
+    /// the device's clock was ahead counts from now.
+    /// </summary>
     public void CalculateMilestoneCompletionTime()
     {
         // The income of an absence is on its way then. What was foretold before it still holds.
@@ -138,8 +141,6 @@ public class OfflineActivityTracker : IService, ITimerListener
         IEventSettings settings = _eventContentManager.GetEventSettings(content.Id);
         TimedBoost[] boosts = TimedBoost.SortByEnd(_modifierManager.GetAllModifiersOfType<TimedBoost>());
         double payoutWithoutBoosts = GetPayoutWithoutBoosts(Generators, boosts);
-        if (payoutWithoutBoosts <= 0) return;
-
         List<BoostPayoutData> payoutsPerBoost = GetBoostPayoutDatas(Generators, boosts);
         long now = _timerService.timestampInMilliseconds;
         long previous = now;
@@ -153,6 +154,8 @@ public class OfflineActivityTracker : IService, ITimerListener
                 continue;
             }
             if (info.completionTime <= now) continue;
+            // Without an income there is nothing to foretell.
+            if (payoutWithoutBoosts <= 0 && !milestone.milestoneSavedData.completed) return;
             if (previous != ProjectedTime.Never)
                 previous = CalculateMilestoneCompletionTime(milestone, previous, payoutsPerBoost, payoutWithoutBoosts);
             settings.SetMilestoneCompletionTime(id, previous);
