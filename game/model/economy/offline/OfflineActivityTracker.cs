@@ -240,6 +240,8 @@ public class OfflineActivityTracker : IService, ITimerListener
     private void OnPreClearContent(PreClearContentEvent preClear)
     {
         _timerService.Unsubscribe(_requestId);
+        // The next content can have been left alone for longer than that, by any clock.
+        PlayerSaveState.Instance.TimeTakenBack = 0;
         CalculateMilestoneCompletionTime();
     }
 

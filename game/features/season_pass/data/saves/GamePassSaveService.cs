@@ -54,6 +54,7 @@ public partial class GamePassSaveService
     {
         int number = ++_savesBegun;
         await Running.TownSave;
+        // Another player can have signed in meanwhile.
         if (UserService.Instance.GetUserId() != _userId) return;
         // A later record has all of this one, but a claim doesn't wait for it.
         if (!critical && number != _savesBegun) return;
