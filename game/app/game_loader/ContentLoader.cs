@@ -23,6 +23,7 @@ public class ContentLoader : Component, IService
     [Authored]
     private Template _collectionsLoadingScreenTemplate = null!;
 
+    private readonly Subscriptions _subscriptions = new();
     private EventLoadingScreen? _eventLoadingScreen;
     private CollectionsLoadingScreen? _collectionsLoadingScreen;
     private Scene? _loadingScene;
@@ -45,15 +46,11 @@ public class ContentLoader : Component, IService
     /// <summary>Never calls back.</summary>
     public void Load(Action<IService>? callback = null)
     {
-        _eventManager.SubscribeEventListener<LoadStageCompleteEvent>(OnLoadStageComplete);
-        _eventManager.SubscribeEventListener<EventCalendarItemEndedEvent>(OnEventEnded);
+        _subscriptions.Add<LoadStageCompleteEvent>(_eventManager, OnLoadStageComplete);
+        _subscriptions.Add<EventCalendarItemEndedEvent>(_eventManager, OnEventEnded);
     }
 
-    public void Cleanup()
-    {
-        _eventManager.UnsubscribeEventListener<LoadStageCompleteEvent>(OnLoadStageComplete);
-        _eventManager.UnsubscribeEventListener<EventCalendarItemEndedEvent>(OnEventEnded);
-    }
+    public void Cleanup() => _subscriptions.Clear();
 
     /// <summary>Restarts the game with the event's content. Who comes too late is taken home again.</summary>
     public async Task LoadEvent(IEventCalendarItem? eventCalendarItem)

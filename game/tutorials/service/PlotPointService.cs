@@ -8,6 +8,7 @@ namespace Veltrane;
 /// <summary>Loads the tutorials with each stage, and keeps in the stage's save which of them have been played.</summary>
 public class PlotPointService : Quarn.Implementation.PlotPointService, IPlotPointService, IService
 {
+    private readonly Subscriptions _subscriptions = new();
     private IActionManager _actionManager = null!;
     private IPlotPointDataResolver _plotPointDataResolver = null!;
     private IStage _stage = null!;
@@ -24,17 +25,15 @@ public class PlotPointService : Quarn.Implementation.PlotPointService, IPlotPoin
     public void Load(Action<IService>? callback = null)
     {
         Initialize();
-        _actionManager.SubscribeEventListener<LoadStageAction>(OnStageLoaded);
-        _actionManager.SubscribeEventListener<ClearContentAction>(OnClearContent);
-        _actionManager.SubscribeEventListener<AscensionEndedEvent>(OnAscend);
+        _subscriptions.Add<LoadStageAction>(_actionManager, OnStageLoaded);
+        _subscriptions.Add<ClearContentAction>(_actionManager, OnClearContent);
+        _subscriptions.Add<AscensionEndedEvent>(_actionManager, OnAscend);
         callback?.Invoke(this);
     }
 
     public override void Cleanup()
     {
-        _actionManager.UnsubscribeEventListener<LoadStageAction>(OnStageLoaded);
-        _actionManager.UnsubscribeEventListener<ClearContentAction>(OnClearContent);
-        _actionManager.UnsubscribeEventListener<AscensionEndedEvent>(OnAscend);
+        _subscriptions.Clear();
         CleanupPlotPoints(deleteSavedData: false);
         // A dialog that holds playback back can no longer tell of its going.
         _plotPointController.Resume();

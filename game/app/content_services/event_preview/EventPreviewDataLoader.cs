@@ -10,23 +10,21 @@ public class EventPreviewDataLoader(
 {
     private const int EVENT_PREVIEW_LOAD_TIMEOUT = 5000;
 
+    private readonly Subscriptions _subscriptions = new();
+
     // An event that comes again finds its preview, but its pictures are kept on the item, which is new.
     private IEventCalendarItem? _lastPassedItem;
 
     /// <summary>Never calls back.</summary>
     public void Load(Action<IService>? callback = null)
     {
-        eventManager.SubscribeEventListener<EventCalendarItemStateChangedEvent>(OnEventStateChanged);
-        eventManager.SubscribeEventListener<EventCalendarItemClearedEvent>(OnEventCleared);
+        _subscriptions.Add<EventCalendarItemStateChangedEvent>(eventManager, OnEventStateChanged);
+        _subscriptions.Add<EventCalendarItemClearedEvent>(eventManager, OnEventCleared);
         if (eventCalendar.CurrentEventCalendarItem is { } item) LoadEventPreview(item).DoNotAwait();
     }
 
     /// <summary>What is being fetched goes on until it ends by itself.</summary>
-    public void Cleanup()
-    {
-        eventManager.UnsubscribeEventListener<EventCalendarItemStateChangedEvent>(OnEventStateChanged);
-        eventManager.UnsubscribeEventListener<EventCalendarItemClearedEvent>(OnEventCleared);
-    }
+    public void Cleanup() => _subscriptions.Clear();
 
     private static string LooksOf(IEventCalendarItem item) => item.ContentInfo.visualDataId ?? "";
 

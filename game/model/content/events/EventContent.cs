@@ -9,6 +9,7 @@ public class EventContent : Content, IEventContent
     private readonly EventContentSavedData _eventContentSavedData;
     private readonly EventContentInfo? _eventContentInfo;
     private readonly IMilestone[] _milestones;
+    private readonly Subscriptions _subscriptions = new();
     private readonly IEventContentManager _eventContentManager;
     private IMilestone? _activeMilestone;
 
@@ -39,15 +40,14 @@ public class EventContent : Content, IEventContent
     public override void BeginStage(IStage stage)
     {
         // First, so as to hear of the stage that begins here.
-        _actionManager.SubscribeEventListener<StageBeganEvent>(OnStageBegan);
-        _actionManager.SubscribeEventListener<CurrencyChangedEvent>(OnCurrencyChanged);
+        _subscriptions.Add<StageBeganEvent>(_actionManager, OnStageBegan);
+        _subscriptions.Add<CurrencyChangedEvent>(_actionManager, OnCurrencyChanged);
         base.BeginStage(stage);
     }
 
     public override void EndStage()
     {
-        _actionManager.UnsubscribeEventListener<StageBeganEvent>(OnStageBegan);
-        _actionManager.UnsubscribeEventListener<CurrencyChangedEvent>(OnCurrencyChanged);
+        _subscriptions.Clear();
         base.EndStage();
     }
 

@@ -11,6 +11,7 @@ public class Stage : IStage
     private readonly ICurrencyManager _currencyManager;
     private readonly IRewardManager _rewardManager;
     private readonly StageNotifications _notifications;
+    private readonly Subscriptions _subscriptions = new();
     // Claimed, and not yet replaced by their successors.
     private readonly List<IGoal> _claimedGoals = [];
     private IGenerator[] _generators;
@@ -61,10 +62,10 @@ public class Stage : IStage
 
         foreach (IGenerator generator in _generators)
             generator.Begin();
-        _actionManager.SubscribeEventListener<CreateGoalAction>(OnGoalCreated);
-        _actionManager.SubscribeEventListener<ClaimGoalAction>(OnGoalClaimed);
-        _actionManager.SubscribeEventListener<GoalProgressedEvent>(OnGoalUpdated);
-        _actionManager.SubscribeEventListener<CurrencyChangedEvent>(OnCurrencyChanged);
+        _subscriptions.Add<CreateGoalAction>(_actionManager, OnGoalCreated);
+        _subscriptions.Add<ClaimGoalAction>(_actionManager, OnGoalClaimed);
+        _subscriptions.Add<GoalProgressedEvent>(_actionManager, OnGoalUpdated);
+        _subscriptions.Add<CurrencyChangedEvent>(_actionManager, OnCurrencyChanged);
         _notifications.Listen();
         _activeGoals = new IGoal?[_goals.Length];
         for (int slot = 0; slot < _goals.Length; slot++)
@@ -81,10 +82,7 @@ public class Stage : IStage
 
     public virtual void End()
     {
-        _actionManager.UnsubscribeEventListener<CreateGoalAction>(OnGoalCreated);
-        _actionManager.UnsubscribeEventListener<ClaimGoalAction>(OnGoalClaimed);
-        _actionManager.UnsubscribeEventListener<GoalProgressedEvent>(OnGoalUpdated);
-        _actionManager.UnsubscribeEventListener<CurrencyChangedEvent>(OnCurrencyChanged);
+        _subscriptions.Clear();
         _notifications.Unlisten();
         foreach (IGenerator generator in _generators)
             generator.End();

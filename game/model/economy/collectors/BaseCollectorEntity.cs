@@ -12,6 +12,7 @@ public abstract class BaseCollectorEntity : IBaseCollectorEntity, IEntityControl
     private readonly IBaseCollectorData _baseCollectorData;
     private readonly IBaseCollectorBalanceData _baseCollectorBalanceData;
     private readonly IGeneratorState[] _allGeneratorStates;
+    private readonly Subscriptions _subscriptions = new();
     private long _durationCache;
     private double _payoutCache;
     private IGeneratorState? _generatorState;
@@ -73,14 +74,13 @@ public abstract class BaseCollectorEntity : IBaseCollectorEntity, IEntityControl
     {
         RefreshCache();
         InitGeneratorState();
-        _actionManager.SubscribeEventListener<ModifierIndexChangedEvent>(OnModifierIndexChanged);
-        _actionManager.SubscribeEventListener<TimeSkipEvent>(OnTimeSkipped);
+        _subscriptions.Add<ModifierIndexChangedEvent>(_actionManager, OnModifierIndexChanged);
+        _subscriptions.Add<TimeSkipEvent>(_actionManager, OnTimeSkipped);
     }
 
     public virtual void Cleanup()
     {
-        _actionManager.UnsubscribeEventListener<ModifierIndexChangedEvent>(OnModifierIndexChanged);
-        _actionManager.UnsubscribeEventListener<TimeSkipEvent>(OnTimeSkipped);
+        _subscriptions.Clear();
         _generatorState?.Exit(null);
         _generatorState = null;
     }

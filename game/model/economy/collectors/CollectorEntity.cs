@@ -13,6 +13,7 @@ public class CollectorEntity : BaseCollectorEntity, ICollectorEntity
     private readonly CollectorEntitySavedData _collectorEntitySavedData;
     private readonly ICollectorBalanceData _collectorBalanceData;
     private readonly ICollectorData _collectorData;
+    private readonly Subscriptions _subscriptions = new();
     private ICurrency? _buyCurrency;
     private ICurrency? _associatedUpgradeableCurrency;
 
@@ -49,8 +50,8 @@ public class CollectorEntity : BaseCollectorEntity, ICollectorEntity
         _actionManager.QueueEvent(initialized, this);
 
         if (_buyCurrency is not null)
-            _actionManager.SubscribeEventListener<CurrencyChangedEvent>(OnBuyCurrencyChanged, _buyCurrency);
-        _actionManager.SubscribeEventListener<LoadStageCompleteEvent>(OnLoadStageCompleted);
+            _subscriptions.Add<CurrencyChangedEvent>(_actionManager, OnBuyCurrencyChanged, _buyCurrency);
+        _subscriptions.Add<LoadStageCompleteEvent>(_actionManager, OnLoadStageCompleted);
     }
 
     public override void Cleanup()
@@ -158,9 +159,5 @@ public class CollectorEntity : BaseCollectorEntity, ICollectorEntity
         _buyCurrency.Remove(Math.Min(cards / value, available), source);
     }
 
-    private void StopLookingForAPurchase()
-    {
-        _actionManager.UnsubscribeEventListener<CurrencyChangedEvent>(OnBuyCurrencyChanged, _buyCurrency);
-        _actionManager.UnsubscribeEventListener<LoadStageCompleteEvent>(OnLoadStageCompleted);
-    }
+    private void StopLookingForAPurchase() => _subscriptions.Clear();
 }

@@ -10,6 +10,7 @@ public class Generator : IGenerator
     private readonly IEconomy _economy;
     private readonly IDifficultyManager _difficultyManager;
     private readonly ITimerService _timerService;
+    private readonly Subscriptions _subscriptions = new();
     private bool _previouslyInitialized;
 
     public Generator(GeneratorParameters parameters)
@@ -56,8 +57,8 @@ public class Generator : IGenerator
 
     public void Begin()
     {
-        _actionManager.SubscribeEventListener<IncrementGeneratorUnitAction>(OnUnitsObtained, this);
-        _actionManager.SubscribeEventListener<ModifierIndexChangedEvent>(OnModifierChanged);
+        _subscriptions.Add<IncrementGeneratorUnitAction>(_actionManager, OnUnitsObtained, this);
+        _subscriptions.Add<ModifierIndexChangedEvent>(_actionManager, OnModifierChanged);
         if (MeetsBuyUnlockRequirements()) generatorSavedData.Unlock();
         RefreshPayout();
         RefreshSpeed();
@@ -71,8 +72,7 @@ public class Generator : IGenerator
 
     public void End()
     {
-        _actionManager.UnsubscribeEventListener<IncrementGeneratorUnitAction>(OnUnitsObtained, this);
-        _actionManager.UnsubscribeEventListener<ModifierIndexChangedEvent>(OnModifierChanged);
+        _subscriptions.Clear();
         generatorState?.Exit(null);
         generatorState = null;
     }

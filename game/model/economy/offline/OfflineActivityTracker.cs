@@ -20,6 +20,7 @@ public class OfflineActivityTracker : IService, ITimerListener
     private readonly IEventContentManager _eventContentManager;
     private readonly IModifierManager _modifierManager;
     private readonly ProjectionService _projectionService;
+    private readonly Subscriptions _subscriptions = new();
     private double _offlineCurrencyAmount;
     private IContent? _content;
     private uint _requestId;
@@ -42,17 +43,15 @@ public class OfflineActivityTracker : IService, ITimerListener
 
     public void Load(Action<IService>? callback = null)
     {
-        _eventManager.SubscribeEventListener<ContentInitializedEvent>(OnContentInitialized);
-        _eventManager.SubscribeEventListener<PreClearContentEvent>(OnPreClearContent);
-        _eventManager.SubscribeEventListener<StageBeganEvent>(OnStageInitialized);
+        _subscriptions.Add<ContentInitializedEvent>(_eventManager, OnContentInitialized);
+        _subscriptions.Add<PreClearContentEvent>(_eventManager, OnPreClearContent);
+        _subscriptions.Add<StageBeganEvent>(_eventManager, OnStageInitialized);
         _timerService.Moved += OnClockMoved;
     }
 
     public void Cleanup()
     {
-        _eventManager.UnsubscribeEventListener<ContentInitializedEvent>(OnContentInitialized);
-        _eventManager.UnsubscribeEventListener<PreClearContentEvent>(OnPreClearContent);
-        _eventManager.UnsubscribeEventListener<StageBeganEvent>(OnStageInitialized);
+        _subscriptions.Clear();
         _timerService.Moved -= OnClockMoved;
     }
 

@@ -45,6 +45,7 @@ public class CurrencyDisplay
 
     public SceneObject _iconObject = null!;
 
+    private readonly Subscriptions _subscriptions = new();
     private readonly List<ExpectedCurrencyWatchdog> expectedCurrencyWatchdogs = [];
     private ActionLayer actionLayer = null!;
     private IActionManager actionManager = null!;
@@ -82,7 +83,7 @@ public class CurrencyDisplay
 
         _sprayDisplay.Initialize(pulseCurve);
         actionLayer.OnCurrencyChanged += OnCurrencyChanged;
-        actionManager.SubscribeEventListener<CurrencyManuallySprayedEvent>(OnCurrencyManuallySprayed);
+        _subscriptions.Add<CurrencyManuallySprayedEvent>(actionManager, OnCurrencyManuallySprayed);
         AddCurrencyButton?.Clicked.Add(OnAddCurrencyButton);
         IconDisplay.Sprite = currency.GetVisuals()?.IconSmall;
         AmountDisplay.Color = textColor;
@@ -92,7 +93,7 @@ public class CurrencyDisplay
         storeAvailableCondition = container.Resolve<IConditionManager>().GetCondition(storeUnlock);
         OnStoreStateChanged();
         if (storeAvailableCondition is not null)
-            actionManager.SubscribeEventListener<ConditionMetEvent>(OnStoreStateChanged, storeAvailableCondition);
+            _subscriptions.Add<ConditionMetEvent>(actionManager, OnStoreStateChanged, storeAvailableCondition);
     }
 
     /// <summary>Shows the amount as a whole number, but never more than the player has.</summary>
@@ -111,9 +112,7 @@ public class CurrencyDisplay
     {
         if (actionLayer is null) return;
         actionLayer.OnCurrencyChanged -= OnCurrencyChanged;
-        if (storeAvailableCondition is not null)
-            actionManager.UnsubscribeEventListener<ConditionMetEvent>(OnStoreStateChanged, storeAvailableCondition);
-        actionManager.UnsubscribeEventListener<CurrencyManuallySprayedEvent>(OnCurrencyManuallySprayed);
+        _subscriptions.Clear();
     }
 
     public bool TryGetGlow(out SceneObject? glow)
