@@ -139,6 +139,18 @@ public sealed class ActionTests : IDisposable
     }
 
     [Fact]
+    public void No_pointer_sits_on_a_free_crate_that_was_opened_before_the_story_asks()
+    {
+        _game.Screens.CurrentScreen = GameScreen.Type.StoreScreen;
+        _game.PlayActions(Action("TimedCrateActionIndicatorAction"), Next);
+        _game.Host.Run(1);
+        Assert.True(_game.IsPointing);
+        _game.Stats.StoreCoolerTimedReward!.Claim();
+        _game.Host.Run(1.5);
+        Assert.Equal(("during", false, true), (_game.Frame, _game.IsPointing, _game.Sees("NextFrame")));
+    }
+
+    [Fact]
     public void The_pointer_finds_an_offer_in_the_town()
     {
         _game.PlayActions(Action("WaitPlotPointAction", """ "seconds": 1 """), Action("PromoActionIndicatorAction"), Next);

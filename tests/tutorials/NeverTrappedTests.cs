@@ -71,7 +71,7 @@ public class NeverTrappedTests
         Assert.True(new Newcomer(game).PlayUntil(() => game.Frame == "customers", TimeSpan.FromMinutes(1)));
         game.Get<ICurrencyManager>().SetCurrencyAmount("mg01_currency_game", 0, "test");
         game.Host.Run(5);
-        Assert.False(game.Sees("NextFrame") || game.Sees("ActionIndicator"));
+        Assert.False(game.Sees("NextFrame") || game.IsPointing);
         game.Host.Run(2);
         game.Tap("NextFrame");
         Assert.Equal("first_goal", game.Sequence);

@@ -17,6 +17,9 @@ internal static class Story
 
         public string? Frame => game.Tutorials.isPlaying ? game.Tutorials.frames[game.Tutorials.currentFrameIndex].id : null;
 
+        /// <summary>Whether the story's hand is there, not the one that always helps beginners.</summary>
+        public bool IsPointing => SceneObject.FindAll<ActionIndicator>().Exists(pointer => pointer.Object.Name != "SmartPointer");
+
         public void SkipTutorials()
         {
             for (int i = 0; i < 20 && game.Tutorials.isPlaying; i++)
