@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using Core;
 using Core.Analytics;
 using Platform.Sheets;
@@ -145,22 +144,16 @@ internal sealed class WholeGame : IDisposable
         save.ContentSavedData.currentStageId = $"mg01_season{day:000}";
         save.CurrentStage = new StageSavedData { stageID = save.ContentSavedData.currentStageId };
 
-        foreach (JsonNode card in AuthoredCards())
+        // From the files: the model has none yet, and must find them in the save when it loads.
+        foreach (var card in AuthoredData.Game.ReadDatabase("mg01").Select(record => record.Asset).OfType<UpgradeableCurrencyDataAsset>().Select(asset => asset.Data))
         {
             // Prizes come with no day: they have to be won.
-            if (card["tagIds"] is JsonArray tags && tags.Any(tag => ((string)tag!).EndsWith("_reward_tag", StringComparison.Ordinal))) continue;
-            int comesOn = int.Parse(((string)card["availableStageId"]!)[^3..]);
-            if (((string?)card["currencyType"], day - comesOn) is ("CardCharacter", >= 0) or ("CardBusiness", > 0))
-                save.UpgradeableCurrencyLookup[(string)card["id"]!] = new UpgradeableCurrencySavedData { available = true, obtained = true };
+            if (card.tagIds.Any(tag => tag.EndsWith("_reward_tag", StringComparison.Ordinal))) continue;
+            int comesOn = int.Parse(card.availableStageId[^3..]);
+            if ((card.CurrencyType, day - comesOn) is (CurrencyType.CardCharacter, >= 0) or (CurrencyType.CardBusiness, > 0))
+                save.UpgradeableCurrencyLookup[card.id] = new UpgradeableCurrencySavedData { available = true, obtained = true };
         }
     }
-
-    // From the files: the model has none yet, and must find them in the save when it loads.
-    private static IEnumerable<JsonNode> AuthoredCards() =>
-        from file in ContentPack.Default.List("data/mg01/")
-        from record in Platform.ServerJson.Parse(ContentPack.Default.ReadText(file)) as JsonArray ?? []
-        where (string?)record["kind"] == nameof(UpgradeableCurrencyData)
-        select record;
 
     private void Launch()
     {

@@ -50,4 +50,39 @@ public class AuthoredDataTests
             """, "(5)", "id");
         Fails("[]", "", "one record");
     }
+
+    [Fact]
+    public void A_record_that_is_like_another_sets_only_what_differs()
+    {
+        List<AuthoredRecord> records = Read("""
+            [
+              { "id": "third", "like": "second", "max": 9 },
+              { "kind": "CurrencyRewardData", "id": "first", "currencyId": "first", "min": 2, "max": 3 },
+              { "id": "second", "like": "first", "min": 1 }
+            ]
+            """);
+
+        Assert.Equal([("third", "third", 1, 9), ("first", "first", 2, 3), ("second", "second", 1, 3)],
+            records.Select(record => ((CurrencyRewardDataAsset)record.Asset).Data).Cast<CurrencyRewardData>().Select(data => (data.id, data.currencyId, data.min, data.max)));
+    }
+
+    [Theory]
+    [InlineData("nobody", "doesn't exist")]
+    [InlineData("a", "like itself")]
+    [InlineData("b", "like itself")]
+    public void A_record_that_is_like_nothing_or_like_itself_is_named(string other, string reason)
+    {
+        string message = Assert.Throws<DataException>(() => Read($$"""
+            [
+              { "id": "b", "like": "a" },
+              { "id": "a", "like": "{{other}}" }
+            ]
+            """)).Message;
+
+        Assert.StartsWith("data/town/a.json(2): ", message);
+        Assert.Contains(reason, message);
+    }
+
+    private static List<AuthoredRecord> Read(string text) =>
+        new AuthoredData(new ContentPack(new Dictionary<string, string> { ["data/town/a.json"] = text })).ReadDatabase("town");
 }

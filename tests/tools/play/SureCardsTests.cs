@@ -50,6 +50,8 @@ public class SureCardsTests
         }
     }
 
+    private JsonNode? Member(JsonNode record, string name) => record[name] ?? (record["like"] is { } other ? Member(_records[(string)other!], name) : null);
+
     private static IEnumerable<JsonNode> All(JsonNode? list) => (list as JsonArray ?? []).OfType<JsonNode>();
 
     private IEnumerable<JsonNode> Named(JsonNode? ids) => All(ids).Select(id => _records[(string)id!]);
@@ -63,7 +65,7 @@ public class SureCardsTests
 
     private void AssertEnough(string[] sure, string card, int level, JsonNode asker)
     {
-        int needed = Math.Max(1, All(_records[card]["upgradeLevelDatas"]).Take(level).Sum(step => (int)step["upgradeRequirements"]![0]!["requiredAmount"]!));
+        int needed = Math.Max(1, All(Member(_records[card], "upgradeLevelDatas")).Take(level).Sum(step => (int)step["upgradeRequirements"]![0]!["requiredAmount"]!));
         int held = sure.Count(id => id == card);
         Assert.True(held >= needed, $"{asker["id"]} takes {needed} of {card}, and only {held} are sure");
     }

@@ -22,6 +22,8 @@ public sealed class AuthoredData(ContentPack content)
         AllowTrailingCommas = true,
     };
 
+    private LikeRecords? _likeRecords;
+
     /// <summary>What the game ships with.</summary>
     public static AuthoredData Game => new(ContentPack.Default);
 
@@ -66,23 +68,31 @@ public sealed class AuthoredData(ContentPack content)
 
     public List<AuthoredRecord> ReadFile(string file)
     {
-        var text = content.Read(file).AsSpan();
-        if (text.StartsWith("\uFEFF"u8)) text = text[3..];
+        var text = TextOf(content, file);
         var records = new List<AuthoredRecord>();
         var (line, linesBefore) = (1, 0);
         try
         {
-            var reader = new Utf8JsonReader(text, ReaderOptions);
+            var reader = ReaderOf(text);
             for (var counted = 0; reader.Read();)
             {
                 if (reader.TokenType is JsonTokenType.StartArray or JsonTokenType.EndArray) continue;
                 var start = (int)reader.TokenStartIndex;
                 line += text[counted..start].Count((byte)'\n');
                 counted = start;
-                var kind = KindAt(reader);
+                var isLikeAnother = TextAt(reader, "like"u8) is not null;
+                var kind = isLikeAnother ? null : KindAt(reader);
                 reader.Skip();
                 linesBefore = line - 1;
-                var asset = (IDataAsset)JsonSerializer.Deserialize(text[start..(int)reader.BytesConsumed], kind, JsonForms.Authored)!;
+                var record = text[start..(int)reader.BytesConsumed];
+                if (isLikeAnother)
+                {
+                    record = (_likeRecords ??= new LikeRecords(content)).Complete(record, file);
+                    var whole = ReaderOf(record);
+                    whole.Read();
+                    kind = KindAt(whole);
+                }
+                var asset = (IDataAsset)JsonSerializer.Deserialize(record, kind!, JsonForms.Authored)!;
                 linesBefore = 0;
                 records.Add(new AuthoredRecord(asset, file, line));
             }
@@ -94,20 +104,34 @@ public sealed class AuthoredData(ContentPack content)
         return records;
     }
 
+    internal static ReadOnlySpan<byte> TextOf(ContentPack content, string file)
+    {
+        ReadOnlySpan<byte> text = content.Read(file);
+        return text.StartsWith("\uFEFF"u8) ? text[3..] : text;
+    }
+
+    internal static Utf8JsonReader ReaderOf(ReadOnlySpan<byte> text) => new(text, ReaderOptions);
+
     private bool IsDatabase(string key) => content.Has(Folder + key + DatabaseFile);
 
     /// <summary>Looks ahead for the class of the record that the reader stands on.</summary>
     internal static Type KindAt(Utf8JsonReader reader)
     {
         if (reader.TokenType != JsonTokenType.StartObject) throw new JsonException("A record expected");
+        return FindKind(TextAt(reader, "kind"u8) ?? throw new JsonException("The record has no kind"));
+    }
+
+    /// <summary>Looks ahead for a member of the record that the reader stands on.</summary>
+    internal static string? TextAt(Utf8JsonReader reader, ReadOnlySpan<byte> member)
+    {
         var depth = reader.CurrentDepth + 1;
         while (reader.Read() && reader.CurrentDepth >= depth)
         {
-            if (reader.CurrentDepth != depth || reader.TokenType != JsonTokenType.PropertyName || !reader.ValueTextEquals("kind")) continue;
+            if (reader.CurrentDepth != depth || reader.TokenType != JsonTokenType.PropertyName || !reader.ValueTextEquals(member)) continue;
             reader.Read();
-            return FindKind(reader.GetString() ?? "");
+            return reader.GetString() ?? "";
         }
-        throw new JsonException("The record has no kind");
+        return null;
     }
 
     private static Type FindKind(string name)
