@@ -1,5 +1,8 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
+using Core;
+using Features.GamePass;
+using Features.NudgeFeature;
 using UI.Modals;
 using Veltrane;
 
@@ -19,6 +22,39 @@ public partial class WiringTests
             where type.IsSubclassOf(typeof(Modal)) && !type.IsAbstract
             where !Lantern.Templates.Has(type.Name) || !Lantern.Templates.Get(type.Name).Has(type)
             select type.Name);
+    }
+
+    /// <summary>Hardly any of them is told here what it is about: a dialog that could not be filled can be left all the same.</summary>
+    [Fact]
+    public void Every_dialog_closes_by_its_cross_and_by_the_button_that_declines()
+    {
+        // These buttons do more, with what the dialog has been told.
+        Type[] others =
+        [
+            typeof(GamePassIntroModal), typeof(NudgePopupModal), typeof(ProbabilityBreakdownModal), typeof(PromotionConfirmationModal),
+            typeof(SpecialOfferConfirmationModal), typeof(SupportUpdateModal), typeof(TradeModal),
+        ];
+        Func<Modal, Button?>[] waysOut =
+            [dialog => dialog.GetAllInChildren<Button>().Find(button => button.Object.Name == "Close"), dialog => dialog.NegativeButton];
+        using var game = new WholeGame(day: 12, at: Festivities.Regatta);
+        MethodInfo show = typeof(ScreenManager).GetMethod(nameof(ScreenManager.ShowModal))!;
+        List<string> stuck = [];
+        foreach (Type type in GameTypes.Where(type => type.IsSubclassOf(typeof(Modal)) && !type.IsAbstract).Except(others))
+        {
+            foreach (Func<Modal, Button?> wayOut in waysOut)
+            {
+                var dialog = (Modal)show.MakeGenericMethod(type).Invoke(game.Screens, [true])!;
+                game.Host.Step();
+                Button? button = wayOut(dialog);
+                button?.Press();
+                game.Host.Step();
+                if (!dialog.Exists()) continue;
+                if (button is not null) stuck.Add($"{type.Name}: {button.Object.Name}");
+                dialog.Close();
+                game.Host.Step();
+            }
+        }
+        Assert.Equal([], stuck);
     }
 
     [Fact]

@@ -13,7 +13,6 @@ public class LogoutConfirmModal : Modal
     public void Initialize(Action logOut)
     {
         Initialize();
-        _cancelButton.Clicked.Add(Close);
         CloseAfter(_yesButton, logOut);
     }
 }

@@ -27,7 +27,7 @@ public class EmailSignUpResponseModal : Modal
     {
         base.Initialize();
         CloseAfter(_openLetterButton, OpenLetter);
-        foreach (Button button in new[] { _closeButton!, _signUpPendingContinueBtn, _signUpConfirmedContinueBtn, _signUpRewardedContinueBtn }) button.Clicked.Add(Close);
+        foreach (Button button in new[] { _signUpPendingContinueBtn, _signUpConfirmedContinueBtn, _signUpRewardedContinueBtn }) button.Clicked.Add(Close);
     }
 
     public void SetEmailStatus(string? status)

@@ -26,7 +26,6 @@ public class HelpModal : SupportAlertModal
         _accountDeleteButton.Object.SetActive(!PexilRemoteConfig.Instance.HideDeleteAccountButton);
         _accountDeleteButton.Clicked.Add(OnAccountDeleteButton);
         _visitSupportPageButton.Clicked.Add(OnVisitSupportPageButton);
-        _closeButton!.Clicked.Add(Close);
         BindLegalPages();
     }
 

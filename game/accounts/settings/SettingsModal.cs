@@ -133,7 +133,6 @@ public partial class SettingsModal : SupportAlertModal
 
     private void BindOwnControls()
     {
-        _closeButton!.Clicked.Add(Close);
         _copyIdToClipboardButton.Clicked.Add(OnCopyIdToClipboardButton);
         _musicToggle.Changed.Add(isSilent => SetAudio(Sounds.EnableMusic, !isSilent));
         _soundsToggle.Changed.Add(isSilent => SetAudio(Sounds.EnableEffects, !isSilent));

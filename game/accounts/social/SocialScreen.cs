@@ -18,7 +18,6 @@ public class SocialScreen : GameScreen
         base.Initialize(container);
         _screenManager = container.Resolve<ScreenManager>();
         leaderboard.Initialize(container);
-        _closeButton?.Clicked.Add(Close);
         _initialized = true;
     }
 

@@ -19,7 +19,6 @@ public abstract class FacebookPromptModal : Modal
         Initialize();
         (_onSuccess, _onError) = (onSuccess, onError);
         CloseAfter(logInButton, OnLogin);
-        _closeButton!.Clicked.Add(Close);
     }
 
     protected virtual void OnLogin() => AuthManager.Instance.FacebookAuthManager.LinkFacebookToAnonymousAccount(_onSuccess, _onError).DoNotAwait();

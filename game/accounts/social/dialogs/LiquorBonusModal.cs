@@ -14,7 +14,6 @@ public class LiquorBonusModal : Modal
     {
         base.Initialize();
         _sweetButton.Clicked.Add(Close);
-        _closeButton!.Clicked.Add(Close);
     }
 
     public void SetUp(int friendCount) => (_friendsCount.Text, _quispCount.Text) = ($"{friendCount}", $"+{Math.Min(friendCount, MostFriends)}");

@@ -39,7 +39,7 @@ public class BuyMissingCharacterItemsModal : ConfirmModal
     public void Initialize(IUpgradeableCurrency character)
     {
         base.Initialize();
-        Ask(Buy);
+        CloseAfter(PositiveButton, Buy);
         _character = character;
         _entityStats = DependencyContainer.Resolve<EntityStats>();
         _thumbnail.Sprite = character.GetVisuals()?.IconReward;

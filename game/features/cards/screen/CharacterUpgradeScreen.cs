@@ -50,7 +50,6 @@ public class CharacterUpgradeScreen : SeasonFilterScreen
     public override void Initialize(DependencyContainer container)
     {
         base.Initialize(container);
-        _closeButton?.Clicked.Add(Close);
         _currencyManager = container.Resolve<ICurrencyManager>();
         var stats = container.Resolve<EntityStats>();
         _currenciesAllSeason = CardSets.Of(_defaultCardSetOrder, _currencyManager);

@@ -19,7 +19,6 @@ public class UpdateRequiredEventModal : Modal
     {
         base.Initialize();
         _goToStoreButton.Clicked.Add(GoToStore);
-        _closeButton?.Clicked.Add(Close);
     }
 
     public void SetEvent(IEventCalendarItem? item)

@@ -24,7 +24,6 @@ public class EventSocialScreen : GameScreen
         screenManager.ActiveModal?.Close();
         background.ShowIfAny(container.Resolve<IEventCalendar>().CurrentEventCalendarItem?.Preview().loadingBackground.Asset);
         tabs.Initialize(container);
-        _closeButton?.Clicked.Add(Close);
         _initialized = true;
         OnEnabled();
     }

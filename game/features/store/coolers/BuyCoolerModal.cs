@@ -51,7 +51,6 @@ public class BuyCoolerModal : Modal
         _buyButtonCostDisplay.Text = StoreText.HardPrice(coolerData.cost);
         foreach ((LayoutRect slot, ICurrency card) in cardSlots.Zip(contents.CardsForDialog())) Preview((IUpgradeableCurrency)card, slot);
 
-        _cancelButton.Clicked.Add(Close);
         _infoButton.Clicked.Add(() => ShowOdds(coolerData, contents));
         CloseAfter(_buyButton, () => DependencyContainer.Resolve<Store>().BuyCooler(coolerData));
     }

@@ -27,7 +27,5 @@ public class CouponSaleOfferModal : Modal
         var sale = DependencyContainer.Resolve<CouponSaleService>();
         sale.Decorate([containerImage], [patternImage]);
         CloseAfter(confirmButton, () => sale.SetCouponActive(true));
-        cancelButton.Clicked.Add(Close);
-        _closeButton?.Clicked.Add(Close);
     }
 }

@@ -19,7 +19,7 @@ public class BuyCurrencyModal : ConfirmModal
         Initialize();
         _amountDisplay.Text = $"x{amount}";
         _iconDisplay.Sprite = icon;
-        Ask(() => OnConfirm?.Invoke());
+        CloseAfter(PositiveButton, () => OnConfirm?.Invoke());
     }
 
     /// <param name="cost">In hard currency.</param>

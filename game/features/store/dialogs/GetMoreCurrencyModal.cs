@@ -39,6 +39,5 @@ public class GetMoreCurrencyModal : Modal
         _currencyIconDisplay.Sprite = visuals.IconMedium;
         CloseAfter(_getMoreCurrencyButton, () => _screenManager.JumpToStoreAnchor(StoreScreen.StoreAnchors.BuyHardCurrency));
         CloseAfter(_freeCurrencyButton, () => DependencyContainer.Resolve<FreeOffers>().ShowWhatIsLeft(_screenManager));
-        _closeButton?.Clicked.Add(Close);
     }
 }

@@ -17,7 +17,6 @@ public class FreeOffersModal : Modal
     public override void Initialize()
     {
         base.Initialize();
-        _closeButton?.Clicked.Add(Close);
         if (!GoogleTestLab.IsInTestLab) _offerWallButton.Clicked.Add(ShowOfferwall);
     }
 

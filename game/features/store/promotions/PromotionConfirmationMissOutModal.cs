@@ -14,6 +14,5 @@ public class PromotionConfirmationMissOutModal : Modal
     public void Initialize(Action onConfirm)
     {
         CloseAfter(confirmButton, onConfirm);
-        _closeButton?.Clicked.Add(Close);
     }
 }

@@ -98,7 +98,6 @@ public partial class StoreScreen : GameScreen
         SpawnOffers();
         foreach (Anchor anchor in _anchors.Concat(_spawnedTimedCoolers.Select(cooler => cooler.Anchor))) AnchorHandler!.AddAnchor(anchor);
         AnchorHandler!.Initialize();
-        _closeButton?.Clicked.Add(Hide);
         _freeHardCurrencyButton.Clicked.Add(ShowFreeOffers);
         _couponSaleService?.OnCouponStateChanged += UpdateCouponUI;
         _initialized = true;

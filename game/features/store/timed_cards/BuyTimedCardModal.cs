@@ -38,7 +38,6 @@ public class BuyTimedCardModal : Modal
         _subscriptions.Clear();
         _subscriptions.Add<CurrencyChangedEvent>(actionManager, _ => RefreshDetails(), timedCurrency.Currency);
         _subscriptions.Add<TimedCurrencySetRefreshedEvent>(actionManager, _ => Close());
-        _closeButton?.Clicked.Add(Close);
         _buyButton.Clicked.Add(timedCurrency.Buy);
     }
 

@@ -10,6 +10,5 @@ public class ComingSoonModal : Modal
     {
         base.Initialize();
         _button.Clicked.Add(Close);
-        _closeButton?.Clicked.Add(Close);
     }
 }

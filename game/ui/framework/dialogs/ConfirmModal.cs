@@ -9,11 +9,4 @@ public abstract class ConfirmModal : Modal
     public override Button PositiveButton => _confirmButton;
 
     public override Button NegativeButton => _cancelButton;
-
-    /// <summary>Makes the two buttons work.</summary>
-    protected void Ask(Action onConfirmed)
-    {
-        _cancelButton.Clicked.Add(Close);
-        CloseAfter(_confirmButton, onConfirmed);
-    }
 }

@@ -39,7 +39,6 @@ public class TappableCashRewardModal : VideoOfferModal
     public override void Initialize()
     {
         base.Initialize();
-        _closeButton?.Clicked.Add(Close);
         confirmButton.SetPlacementId(PlacementId);
         OnVideo(() => PayTheRest(byTicket: false));
         OnTicket(() => PayTheRest(byTicket: true));

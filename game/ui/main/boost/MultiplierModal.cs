@@ -83,8 +83,6 @@ public class MultiplierModal : VideoOfferModal
         UpdateModalState();
         if (IsRunning) StartTimer();
         if (!DependencyContainer.Resolve<IAdvertisingManager>().IsInitialized) LoadAdvertising();
-        _closeButton?.Clicked.Add(Close);
-        _maxedTimeButton.Clicked.Add(Close);
     }
 
     public void IncrementTimedBoost() => _timedBoost?.IncrementDuration();

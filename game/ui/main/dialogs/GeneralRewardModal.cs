@@ -41,7 +41,6 @@ public class GeneralRewardModal : Modal
         }
         rewardAmountDisplay.Text = rewardDisplay;
         if (!string.IsNullOrWhiteSpace(confirmButtonMessageLocKey)) confirmButtonLabel.Text = Translator.Phrase(confirmButtonMessageLocKey);
-        confirmButton.Clicked.Add(Close);
     }
 
     public override void Close()

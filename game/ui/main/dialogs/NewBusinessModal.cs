@@ -54,7 +54,6 @@ public class NewBusinessModal : Modal
     public void Initialize(IUpgradeableCurrency upgradeableCurrency)
     {
         base.Initialize();
-        _continueButton.Clicked.Add(Close);
         string? businessId = UpgradeFacts.MainModifier(upgradeableCurrency).modifiableId;
         var visuals = upgradeableCurrency.GetVisuals<IGeneratorVisualData>()!;
         _businessNameDisplay.Text = visuals.CurrencyName;

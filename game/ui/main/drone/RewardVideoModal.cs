@@ -67,7 +67,6 @@ public class RewardVideoModal : VideoOfferModal
         OnVideoOrTicket(Pay);
         _buttonSweet.Clicked.Add(Close);
         _buttonNope.Clicked.Add(OnNoButton);
-        _closeButton?.Clicked.Add(Close);
     }
 
     public override void Close()

@@ -42,7 +42,7 @@ public class RenovateConfirmModal : ConfirmModal
     public void Initialize(UpgradeLevelData upgradeLevelData, IUpgradeableCurrency upgradeableCurrency)
     {
         base.Initialize();
-        Ask(() => _missingItems?.BuyAndUpgrade());
+        CloseAfter(PositiveButton, () => _missingItems?.BuyAndUpgrade());
         _businessUpgradeableCurrency = upgradeableCurrency;
         _entityStats = DependencyContainer.Resolve<EntityStats>();
         if (upgradeLevelData.upgradeRequirements is not [_, ..] requirements)

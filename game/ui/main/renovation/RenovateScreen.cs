@@ -55,7 +55,6 @@ public class RenovateScreen : SeasonFilterScreen
     {
         base.Initialize(container);
         _initialized = false;
-        _closeButton?.Clicked.Add(Hide);
         _entityStats = container.Resolve<EntityStats>();
         _scrollView.Initialize(_entityStats, _scrollCell, container, this);
         SpawnPanels();

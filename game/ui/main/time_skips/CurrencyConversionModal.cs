@@ -56,7 +56,6 @@ public class CurrencyConversionModal : Modal
         _headerDisplay.Text = Translator.PhraseVar("modal_currencyconversion_copyheader", name);
         _messageDisplay.Text = Translator.PhraseVar("modal_currencyconversion_copybody", RemovePlural(name), RemovePlural(targetName));
         _gotItButton.Clicked.Add(Close);
-        _closeButton?.Clicked.Add(Close);
     }
 
     public override void Close()

@@ -41,8 +41,6 @@ public abstract class TimeSkipModal : Modal
             + Translator.AbbreviateNumberShort(stats.CalculateEarningsAt(skipTimeOption.TimeAmount));
         if (isComplete) CloseAfter(_purchaseButton, () => QueueSpray(hidden: false));
         else CloseAfter(_purchaseButton, () => DependencyContainer.Resolve<Store>().BuyTimeSkip(skipTimeOption, currencyType));
-        _nopeButton?.Clicked.Add(Close);
-        _closeButton?.Clicked.Add(Close);
     }
 
     private void QueueSpray(bool hidden)

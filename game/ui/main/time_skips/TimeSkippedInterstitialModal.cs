@@ -43,7 +43,6 @@ public class TimeSkippedInterstitialModal : Modal
     protected override void OnStarted()
     {
         autoCloseAt = GameTime.NowPrecise + autoCloseTime;
-        _closeButton?.Clicked.Add(Close);
     }
 
     protected override void OnFrame()

@@ -19,12 +19,6 @@ public class WelcomeBackBonusModal : Modal
     private double _currencyAmount;
     private string _source = "";
 
-    public override void Initialize()
-    {
-        base.Initialize();
-        _closeButton?.Clicked.Add(Close);
-    }
-
     public void SetReward(ICurrency currency, double currencyAmount, string source)
     {
         _currency = currency;

@@ -88,8 +88,6 @@ public class WelcomeBackModal : VideoOfferModal
     public override void Initialize()
     {
         base.Initialize();
-        _closeButton?.Clicked.Add(Close);
-        _continueButton.Clicked.Add(Close);
         _boostButton3X.Clicked.Add(OnBoost3X);
         OnVideoOrTicket(() => GrantBonus(BonusAmount, "welcomeBackBonus"));
         _rewardedVideoButton.SetPlacementId(_entityStats.WelcomeBackBonusVideoPlacementId);

@@ -27,7 +27,6 @@ public class WelcomeBackPremiumBonusConfirmModal : Modal
     {
         _reward.Text = SpriteTag.Of(cashIconName) + Translator.AbbreviateNumberShort(reward);
         _cost.Text = SpriteTag.HardCurrency + cost;
-        _cancelButton.Clicked.Add(Close);
         CloseAfter(_yesButton, () =>
         {
             if (entityStats.HardCurrencyAmount >= cost) onPressed();

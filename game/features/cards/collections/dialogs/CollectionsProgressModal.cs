@@ -22,6 +22,5 @@ public class CollectionsProgressModal : Modal
         _nextTierIconText.Text = nextTier.ToString();
         _nextTierText.Text = Translator.PhraseVar("collections_collectionprogress_title", nextTier);
         _continueButton.Clicked.Add(Close);
-        _closeButton?.Clicked.Add(Close);
     }
 }

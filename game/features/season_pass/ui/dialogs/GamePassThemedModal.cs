@@ -16,7 +16,6 @@ public abstract class GamePassThemedModal : Modal
     {
         base.Initialize();
         _banner.Show(GamePassFacade.Instance?.VisualDataProvider.Theming);
-        _closeButton?.Clicked.Add(Close);
         CloseAfter(_continueButton, OnContinue);
     }
 

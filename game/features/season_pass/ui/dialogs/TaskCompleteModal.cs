@@ -33,8 +33,6 @@ public class TaskCompleteModal : Modal
         _tasksView.ShowTasks(claimableTasks);
         _pointsEarnedValue.Text = $"{points}";
         _pointsEarnedText.Text = Translator.PhraseVar("gamepass_points_earned", points);
-        _continueButton.Clicked.Remove(Close);
-        _continueButton.Clicked.Add(Close);
     }
 
     public override void Close()

@@ -78,7 +78,6 @@ public class GamePassScreen : GameScreen
         OnGamePassStateChanged(state);
         if (state is GamePassState { Tracks: [var free, ..] }) ScrollToProgress(free.Rewards.FindIndex(reward => reward.Status == TrackRewardStatus.Locked));
         InitializeHeader(container);
-        _closeButton!.Clicked.Add(Close);
         _initialized = true;
     }
 
