@@ -16,6 +16,9 @@ public unsafe class WindowHost : Host
     /// <summary>While no frame runs: how long a post waits that another has left behind, and how long a wish to quit.</summary>
     private const int BusyPauseMilliseconds = 100, QuietPauseMilliseconds = 1000;
 
+    /// <summary>How far apart frames come that nobody sees.</summary>
+    private const int CoveredPauseMilliseconds = 200;
+
     private const int FramesBeforeDialog = 3;
 
     /// <summary>Of a screen at 100 %.</summary>
@@ -139,6 +142,8 @@ public unsafe class WindowHost : Host
         // An event, such as the window's return, ends the wait.
         if (IsPaused)
             SDL_WaitEventTimeout(null, ProcessState.Of<MainThreadContext>().WakeAtNextPost(Wake) ? QuietPauseMilliseconds : BusyPauseMilliseconds);
+        else if (IsCovered)
+            SDL_WaitEventTimeout(null, CoveredPauseMilliseconds);
         while (!IsPaused && Input.IsDown && !Input.HasRelease && TimeLeft.TotalMilliseconds >= 1 && SDL_WaitEventTimeout(null, (int)TimeLeft.TotalMilliseconds))
             TakeEvents();
         if (TimeLeft is { Ticks: > 0 } left && !IsPaused && !Input.HasRelease)
