@@ -18,7 +18,7 @@ public class FirebaseFrictionlessAuthClient
 
     public SignInAccount? User => SignIn.Service.CurrentUser;
 
-    public virtual IFirebaseAuthenticator FirebaseAuthenticator
+    public IFirebaseAuthenticator FirebaseAuthenticator
     {
         get => _firebaseAuthenticator ??= new FirebaseAnonymousAuthenticator();
         set => _firebaseAuthenticator = value;
@@ -27,7 +27,7 @@ public class FirebaseFrictionlessAuthClient
     private static IPlayGames PlayGames => SocialServices.PlayGames;
 
     /// <summary>Whether it went well, and the player's id there. Gives up in time for the game to start.</summary>
-    public virtual async Task<(bool Ok, string PlayerId)> SignInGooglePlayGamesAsyncWithGameplayTimeout()
+    public async Task<(bool Ok, string PlayerId)> SignInGooglePlayGamesAsyncWithGameplayTimeout()
     {
         float began = GameTime.Now;
         Task<(bool, string)> signIn = SignInGooglePlayGamesAsync();
@@ -111,7 +111,7 @@ public class FirebaseFrictionlessAuthClient
     /// <summary>No device of ours has this service.</summary>
     public virtual Task<(bool Ok, string PlayerId)> SignInAppleGameCenterAsync() => Task.FromResult((false, ""));
 
-    public virtual Task<SignInCredential> GetAppleGameCenterCredential() => throw new AuthException("Nobody is signed in to the game service.");
+    public Task<SignInCredential> GetAppleGameCenterCredential() => throw new AuthException("Nobody is signed in to the game service.");
 
     private static Task<string> RequestCode(bool forceRefresh)
     {

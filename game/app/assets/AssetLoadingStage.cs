@@ -15,13 +15,13 @@ public class AssetLoadingStage<T>(string name, Func<RemoteAsset<T>> remoteAssetR
     /// <summary>Null until the stage runs.</summary>
     public RemoteAsset<T>? RemoteAsset { get; private set; }
 
-    public virtual bool IsDownloading { get; private set; }
+    public bool IsDownloading { get; private set; }
 
-    public virtual long DownloadingSizeBytes { get; private set; }
+    public long DownloadingSizeBytes { get; private set; }
 
-    public virtual float DownloadProgress { get; private set; }
+    public float DownloadProgress { get; private set; }
 
-    public virtual bool Success { get; private set; }
+    public bool Success { get; private set; }
 
     public override async Task LoadAsync(CancellationToken cancellationToken)
     {

@@ -16,9 +16,9 @@ public class AssetManager : Component, IAssetManager, IService
         internal set => ProcessState.Of<State>().Delivery = value;
     }
 
-    public virtual Task InitializeAsync() => PlatformWork.Run("assets: initialize", Delivery.InitializeAsync);
+    public Task InitializeAsync() => PlatformWork.Run("assets: initialize", Delivery.InitializeAsync);
 
-    public virtual RemoteAsset<T> GetRemoteAsset<T>(string key) where T : class
+    public RemoteAsset<T> GetRemoteAsset<T>(string key) where T : class
     {
         if (string.IsNullOrEmpty(key)) throw new ArgumentException("Null or Empty key given");
         if (!_remoteAssets.TryGetValue(key, out IReleaseable? known)) _remoteAssets[key] = known = new RemoteAsset<T>(key, this);
@@ -26,14 +26,14 @@ public class AssetManager : Component, IAssetManager, IService
             ?? throw new ArgumentException($"Unable to cast {known} to RemoteAsset<{typeof(T)}> - Key: {key}");
     }
 
-    public virtual Action? RunCoroutine(IEnumerator routine)
+    public Action? RunCoroutine(IEnumerator routine)
     {
         if (!this.Exists() || !Object.Exists()) return null;
         Routine running = StartRoutine(routine);
         return () => StopRoutine(running);
     }
 
-    public virtual void ReleaseAsset(string key)
+    public void ReleaseAsset(string key)
     {
         if (!_remoteAssets.TryGetValue(key, out IReleaseable? asset)) return;
         try
@@ -46,11 +46,11 @@ public class AssetManager : Component, IAssetManager, IService
         }
     }
 
-    public virtual void Load(Action<IService>? callback = null)
+    public void Load(Action<IService>? callback = null)
     {
     }
 
-    public virtual void Cleanup()
+    public void Cleanup()
     {
         foreach (IReleaseable asset in _remoteAssets.Values) asset.Release();
         _remoteAssets.Clear();

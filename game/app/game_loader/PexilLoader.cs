@@ -60,10 +60,10 @@ public partial class PexilLoader
     public IStage? CurrentStage { get; internal set; }
 
     /// <summary>The saved stage, also while none is loaded. Null before the first one.</summary>
-    public virtual string? CurrentStageId => PlayerSaveState.Instance.CurrentSave.CurrentStage?.stageID;
+    public string? CurrentStageId => PlayerSaveState.Instance.CurrentSave.CurrentStage?.stageID;
 
     /// <summary>Its place in the content's play order; -1 when the content doesn't have it, null before there is a content.</summary>
-    public virtual int? CurrentStageIndex =>
+    public int? CurrentStageIndex =>
         CurrentStageId is { } id && CurrentContent is { } content ? Array.IndexOf(content.contentData.StageIds, id) : null;
 
     /// <summary>As players count, from 1.</summary>

@@ -15,7 +15,7 @@ public abstract class LoadingStage(string name)
     public abstract Task LoadAsync(CancellationToken cancellationToken);
 
     /// <summary>Fails with a cancellation when the sequence was cancelled meanwhile.</summary>
-    public virtual void SetProgress(float percentComplete)
+    public void SetProgress(float percentComplete)
     {
         Progress = percentComplete;
         OnLoadProgress?.Invoke(percentComplete, this);

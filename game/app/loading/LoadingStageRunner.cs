@@ -19,7 +19,7 @@ public class LoadingStageRunner(CancellationTokenSource? cancellationTokenSource
     /// <summary>Cancels this run, and whatever else shares it.</summary>
     protected CancellationTokenSource CancellationSource { get; } = cancellationTokenSource ?? new CancellationTokenSource();
 
-    public virtual void Dispose()
+    public void Dispose()
     {
         CancellationSource.Dispose();
         GC.SuppressFinalize(this);

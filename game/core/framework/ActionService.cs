@@ -11,11 +11,11 @@ public class ActionService : IActionService
     private readonly Dictionary<(Type Action, object Target), SortedList<int, Delegate>> _delegates = [];
     private IActionResolver? _resolver;
 
-    public virtual void Inject(IResolver resolver) => _resolver = resolver.Resolve<IActionResolver>();
+    public void Inject(IResolver resolver) => _resolver = resolver.Resolve<IActionResolver>();
 
-    public virtual void Initialize(Action<IService>? callback = null) => callback?.Invoke(this);
+    public void Initialize(Action<IService>? callback = null) => callback?.Invoke(this);
 
-    public virtual void Cleanup()
+    public void Cleanup()
     {
         _delegates.Clear();
         _resolver = null;

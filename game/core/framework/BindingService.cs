@@ -16,7 +16,7 @@ public abstract class BindingService : IService
     public virtual void Cleanup() => _typeLookup.Clear();
 
     /// <summary>All its types share one cache, so it is injected once.</summary>
-    public virtual void BindObject(object item, string id)
+    public void BindObject(object item, string id)
     {
         IBinding own = _binder.Bind(item.GetType()).ToInstance(item).ToId(id).AsCached().Conclude();
         foreach (Type type in GetDerivedFrom(item))
@@ -25,13 +25,13 @@ public abstract class BindingService : IService
         }
     }
 
-    public virtual void UnbindObject(object item, string id)
+    public void UnbindObject(object item, string id)
     {
         _binder.Unbind(item.GetType(), id);
         foreach (Type type in GetDerivedFrom(item)) _binder.Unbind(type, id);
     }
 
-    protected virtual Type[] GetDerivedFrom(object item)
+    protected Type[] GetDerivedFrom(object item)
     {
         Type type = item.GetType();
         if (!_typeLookup.TryGetValue(type, out Type[]? types)) _typeLookup[type] = types = type.GetDerivedFrom();

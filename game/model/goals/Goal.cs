@@ -34,12 +34,12 @@ public abstract class Goal<TData> : IGoal where TData : class, IGoalData
 
     public virtual double targetProgression => Scale(_goalData.amount);
 
-    public virtual float normalizedProgress =>
+    public float normalizedProgress =>
         Math.Clamp((float)(_goalSequenceSavedData.Progression / targetProgression), 0f, 1f);
 
     public virtual bool canClaim => normalizedProgress >= 1;
 
-    public virtual void Claim()
+    public void Claim()
     {
     }
 
@@ -54,7 +54,7 @@ public abstract class Goal<TData> : IGoal where TData : class, IGoalData
     /// <summary>Begins to count, through <see cref="Listen"/>.</summary>
     protected abstract void SubscribeEventListener();
 
-    protected virtual void UnsubscribeEventListener() => _subscriptions.Clear();
+    protected void UnsubscribeEventListener() => _subscriptions.Clear();
 
     /// <summary>Hears the events addressed to the instance, or all of them without one, until the goal is complete.</summary>
     protected void Listen<T>(EventHandler<T> listener, object? instance = null) where T : IEvent =>
@@ -72,7 +72,7 @@ public abstract class Goal<TData> : IGoal where TData : class, IGoalData
 
     protected void SendOnProgress() => SendOnProgress(_goalSequenceSavedData.Progression, targetProgression, normalizedProgress);
 
-    protected virtual void SendOnProgress(double currentProgression, double targetProgression, float normalizedProgression)
+    protected void SendOnProgress(double currentProgression, double targetProgression, float normalizedProgression)
     {
         GoalProgressedEvent progressed = _eventManager.GetEvent<GoalProgressedEvent>();
         progressed.goal = this;

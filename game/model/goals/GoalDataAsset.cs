@@ -14,7 +14,7 @@ public abstract class GoalDataAsset : IGoalDataAsset
 
     public abstract IGoalData Data { get; }
 
-    public virtual void Load(IStaticDataManager staticDataManager)
+    public void Load(IStaticDataManager staticDataManager)
     {
         Data.SetCoolerVisualData(VisualDataManager.Instance.GetCoolerVisualData(visualDataSlot));
         staticDataManager.AddData(Data);

@@ -27,7 +27,7 @@ public abstract class PlotPointBaseActor : Component, IPlotPointActor
         onBaseActorDataSet?.Invoke(record);
     }
 
-    public virtual void Clear()
+    public void Clear()
     {
         Object.SetActive(false);
         SetName("RELEASED");
@@ -41,7 +41,7 @@ public abstract class PlotPointBaseActor : Component, IPlotPointActor
 
     public virtual Vector2 GetDimensions() => Vector2.Zero;
 
-    public virtual string GetLayerText() => $"{_layerResolver.layer}{_layerResolver.layerOffset: + 0; - 0;''}";
+    public string GetLayerText() => $"{_layerResolver.layer}{_layerResolver.layerOffset: + 0; - 0;''}";
 
     /// <summary>Shows what is particular to its kind of record.</summary>
     protected abstract void Show();

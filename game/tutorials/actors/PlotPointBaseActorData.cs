@@ -23,7 +23,7 @@ public abstract class PlotPointBaseActorData : IPlotPointActorData
 
     public abstract IPlotPointActor CreateActor(Node parent);
 
-    public virtual IPlotPointActorData Clone() => (IPlotPointActorData)MemberwiseClone();
+    public IPlotPointActorData Clone() => (IPlotPointActorData)MemberwiseClone();
 
     public void SetLayerValues(PlotPointLayer layer, int offset) => (_layer, _layerOffset) = (layer, offset);
 

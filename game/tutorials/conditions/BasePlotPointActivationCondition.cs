@@ -28,12 +28,12 @@ public abstract class BasePlotPointActivationCondition<T>(string staticDataId) :
 
     public abstract void Unsubscribe();
 
-    public virtual void Cleanup()
+    public void Cleanup()
     {
         Unsubscribe();
         // A dispatch that is under way still reaches it.
         _plotPointService = null;
     }
 
-    protected virtual void FireConditionMet() => _plotPointService?.ActivatePlotPoint(this);
+    protected void FireConditionMet() => _plotPointService?.ActivatePlotPoint(this);
 }

@@ -11,7 +11,7 @@ public class PlotPointHighlightLayerResolver : HighlightLayerResolver
     private int _offset;
 
     /// <summary>Decides between several things that are lifted.</summary>
-    public virtual void SetLayerOffset(int offset)
+    public void SetLayerOffset(int offset)
     {
         _offset = offset;
         Set(nameof(SortingLayer.PlotPoints), ActorLayers * PlotPointLayerResolver.LAYER_SIZE + offset);

@@ -61,7 +61,7 @@ public class PlotPointController : Quarn.Implementation.PlotPointController
     public bool IsSequenceSkippable() => _activeSequence is not null && !Array.Exists(_activeSequence.frameIds, static id => id.Contains(FirstTimeMark));
 
     /// <summary>Whether the player may go on although the current action isn't done.</summary>
-    public virtual bool CanSkipAction() =>
+    public bool CanSkipAction() =>
         CurrentActions is var current && (current.Length == 0 || _currentActionIndex < current.Length
             && current[_currentActionIndex] is not BasePlotPointAction { canSkip: false, state: not PlotPointActionState.Complete });
 

@@ -5,7 +5,7 @@ public class ExchangeEvent : GoalEvent
 {
     public override Type[] dispatchAs => DispatchAs<ExchangeEvent>.Own;
 
-    public virtual CurrencyAmount inputAmount { get; set; } = null!;
+    public CurrencyAmount inputAmount { get; set; } = null!;
 
-    public virtual CurrencyAmount outputAmount { get; set; } = null!;
+    public CurrencyAmount outputAmount { get; set; } = null!;
 }

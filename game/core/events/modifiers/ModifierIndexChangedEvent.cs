@@ -5,9 +5,9 @@ public class ModifierIndexChangedEvent : ModifierEvent
 {
     public override Type[] dispatchAs => DispatchAs<ModifierIndexChangedEvent>.Own;
 
-    public virtual int previousIndex { get; set; }
+    public int previousIndex { get; set; }
 
-    public virtual int newIndex { get; set; }
+    public int newIndex { get; set; }
 
     public override void OnReturnToPool()
     {

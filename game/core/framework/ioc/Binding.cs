@@ -73,7 +73,7 @@ public class Binding(Type contractType, BindResolver bindResolver) : IBinding
 
     public override string ToString() => $"<b>{GetType().Name}</b> with contract type <b>{contractType.Name}</b>, provider {provider}, and id <b>{id}</b>";
 
-    protected virtual void CheckAssignable(Type? given, Type kindOfOffer, object? offer)
+    protected void CheckAssignable(Type? given, Type kindOfOffer, object? offer)
     {
         if (!contractType.IsAssignableFrom(given))
             Report($"Contract type <b>{contractType.Name}</b> cannot be assigned from {kindOfOffer.FullName} <b>{offer}</b>");

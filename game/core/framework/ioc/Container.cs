@@ -12,19 +12,19 @@ public class Container : IContainer
         Bind<IBinder>().ToInstance(this).AsSingleton().Conclude();
     }
 
-    public virtual IBinding Bind(Type type) => new Binding(type, BindResolver);
+    public IBinding Bind(Type type) => new Binding(type, BindResolver);
 
-    public virtual IBinding Bind<T>() => Bind(typeof(T));
+    public IBinding Bind<T>() => Bind(typeof(T));
 
-    public virtual bool Unbind(Type type, object? id = null) => _bindings.Remove(new BindIndex(type, id));
+    public bool Unbind(Type type, object? id = null) => _bindings.Remove(new BindIndex(type, id));
 
-    public virtual bool Unbind<T>(object? id = null) => Unbind(typeof(T), id);
+    public bool Unbind<T>(object? id = null) => Unbind(typeof(T), id);
 
-    public virtual bool CanResolve(Type type, object? id = null) => _bindings.ContainsKey(new BindIndex(type, id));
+    public bool CanResolve(Type type, object? id = null) => _bindings.ContainsKey(new BindIndex(type, id));
 
-    public virtual bool CanResolve<T>(object? id = null) => CanResolve(typeof(T), id);
+    public bool CanResolve<T>(object? id = null) => CanResolve(typeof(T), id);
 
-    public virtual object? Resolve(Type type, object? id = null)
+    public object? Resolve(Type type, object? id = null)
     {
         if (!_bindings.TryGetValue(new BindIndex(type, id), out IBinding? binding))
         {
@@ -37,20 +37,20 @@ public class Container : IContainer
         return instance;
     }
 
-    public virtual T Resolve<T>(object? id = null) => Resolve(typeof(T), id) is { } instance ? (T)instance : default!;
+    public T Resolve<T>(object? id = null) => Resolve(typeof(T), id) is { } instance ? (T)instance : default!;
 
-    public virtual object?[] ResolveAll(Type type) => Array.ConvertAll(IndexesOf(type), index => Resolve(type, index.id));
+    public object?[] ResolveAll(Type type) => Array.ConvertAll(IndexesOf(type), index => Resolve(type, index.id));
 
-    public virtual object?[] ResolveAll(Type type, object[] ids) => Array.ConvertAll(ids, id => Resolve(type, id));
+    public object?[] ResolveAll(Type type, object[] ids) => Array.ConvertAll(ids, id => Resolve(type, id));
 
-    public virtual T[] ResolveAll<T>() => Array.ConvertAll(IndexesOf(typeof(T)), index => Resolve<T>(index.id));
+    public T[] ResolveAll<T>() => Array.ConvertAll(IndexesOf(typeof(T)), index => Resolve<T>(index.id));
 
-    public virtual T[] ResolveAll<T>(object[] ids) => Array.ConvertAll(ids, Resolve<T>);
+    public T[] ResolveAll<T>(object[] ids) => Array.ConvertAll(ids, Resolve<T>);
 
-    public virtual T[] ResolveAll<T>(Predicate<T> predicate) =>
+    public T[] ResolveAll<T>(Predicate<T> predicate) =>
         [.. IndexesOf(typeof(T)).Where(index => predicate(Resolve<T>(index.id))).Select(index => Resolve<T>(index.id))];
 
-    protected virtual void BindResolver(IBinding binding)
+    protected void BindResolver(IBinding binding)
     {
         (Type type, object? id) = (binding.contractType, binding.id);
         if (binding.provider is null)

@@ -18,9 +18,9 @@ public abstract class Context : IContext
 
     public abstract IInstaller installer { get; }
 
-    public virtual void Bind() => installer.Install(container);
+    public void Bind() => installer.Install(container);
 
-    public virtual void Unbind() => installer.Uninstall(container);
+    public void Unbind() => installer.Uninstall(container);
 }
 
 public class MonoContext : Component, IContext
@@ -32,7 +32,7 @@ public class MonoContext : Component, IContext
 
     public IInstaller installer => _installer;
 
-    public virtual void Bind() => installer.Install(container);
+    public void Bind() => installer.Install(container);
 
-    public virtual void Unbind() => installer.Uninstall(container);
+    public void Unbind() => installer.Uninstall(container);
 }

@@ -19,7 +19,7 @@ public class CharacterCardLocked : Component
     private IUpgradeableCurrency _upgradeableCurrency = null!;
     private ScreenManager _screenManager = null!;
 
-    public virtual void Initialize(IUpgradeableCurrency currency, CharacterCardOptions? options)
+    public void Initialize(IUpgradeableCurrency currency, CharacterCardOptions? options)
     {
         _upgradeableCurrency = currency;
         _screenManager = PexilLoader.Instance.DependencyContainer!.Resolve<ScreenManager>();
@@ -28,6 +28,6 @@ public class CharacterCardLocked : Component
         _cardCountDisplay.Text = face.CardCount();
     }
 
-    public virtual void OnCardClicked() =>
+    public void OnCardClicked() =>
         _screenManager.ShowModal<CharacterInfoLockedModal>(forceToTopOfQueue: false)?.Initialize(_upgradeableCurrency);
 }

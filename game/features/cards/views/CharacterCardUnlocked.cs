@@ -23,7 +23,7 @@ public class CharacterCardUnlocked : UnlockedCardView
 
     protected override bool ShowsRequirements => _characterCardOptions.showRequirements;
 
-    public virtual void Initialize(IUpgradeableCurrency currency, CharacterCardOptions? options)
+    public void Initialize(IUpgradeableCurrency currency, CharacterCardOptions? options)
     {
         _characterCardOptions = options ?? throw new ArgumentException("Character card options are required");
         _screenManager = PexilLoader.Instance.DependencyContainer!.Resolve<ScreenManager>();

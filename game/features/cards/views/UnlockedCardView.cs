@@ -66,7 +66,7 @@ public abstract class UnlockedCardView : Component
 
     protected override void OnDisabled() => UnbindEvents();
 
-    protected virtual void BindEvents()
+    protected void BindEvents()
     {
         UnbindEvents();
         _subscriptions.Add<UpgradeCurrencyAction>(_actionManager, _ => Refresh(), _upgradeableCurrency);
@@ -74,7 +74,7 @@ public abstract class UnlockedCardView : Component
         _subscriptions.Add<CurrencyChangedEvent>(_actionManager, _ => SetNotificationIcon(), _softCurrency);
     }
 
-    protected virtual void UnbindEvents() => _subscriptions.Clear();
+    protected void UnbindEvents() => _subscriptions.Clear();
 
     protected virtual void Refresh()
     {

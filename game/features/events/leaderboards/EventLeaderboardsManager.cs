@@ -54,7 +54,7 @@ public partial class EventLeaderboardsManager(DependencyContainer dependencies) 
     }
 
     /// <summary>Called each frame.</summary>
-    public virtual void Update()
+    public void Update()
     {
         if (GameTime.NowPrecise > nextPushTime && PexilLoader.Instance.IsLoaded && CanPush && _entityStats.CurrentContent?.currentStage is not null)
             PushLeaderboard().DoNotAwait();
@@ -81,7 +81,7 @@ public partial class EventLeaderboardsManager(DependencyContainer dependencies) 
         Pull(theCalendarItem, "DEBUG::Failed to Pull Leaderboard for specific event: " + theCalendarItem.ContentInfo.id);
 
     /// <summary>Tells the server how far the player is.</summary>
-    public virtual async Task PushLeaderboard()
+    public async Task PushLeaderboard()
     {
         if (!CanPush) return;
         pushing = true;
@@ -106,7 +106,7 @@ public partial class EventLeaderboardsManager(DependencyContainer dependencies) 
     }
 
     /// <summary>Tells the server that the player is done with the event.</summary>
-    public virtual Task FinishEventLeaderboard() =>
+    public Task FinishEventLeaderboard() =>
         Send<ServerResponseDataObject>("finish", attempts: 3, () => [], "DEBUG::Failed to Finish leaderboard");
 
     /// <summary>What the player has earned and goes on earning; null while that isn't known. Outside the event it is an error.</summary>

@@ -13,11 +13,11 @@ public class AscendAction(
 
     public override Type[] dispatchAs => DispatchAs<AscendAction>.Own;
 
-    public virtual void Load(IContent content) => _content = content;
+    public void Load(IContent content) => _content = content;
 
     public override void Do() => AscendCurrentStage();
 
-    protected virtual void AscendCurrentStage() => _content.currentStage!.stageSavedData.Ascend();
+    protected void AscendCurrentStage() => _content.currentStage!.stageSavedData.Ascend();
 
     public override void OnReturnToPool()
     {

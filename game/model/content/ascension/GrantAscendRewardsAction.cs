@@ -18,9 +18,9 @@ public class GrantAscendRewardsAction(
 
     public override Type[] dispatchAs => DispatchAs<GrantAscendRewardsAction>.Own;
 
-    public virtual string ascendedStageId { get; private set; } = "";
+    public string ascendedStageId { get; private set; } = "";
 
-    public virtual void Load(IStage stage, double totalPower)
+    public void Load(IStage stage, double totalPower)
     {
         _currentStage = stage;
         _totalPower = totalPower;
@@ -29,7 +29,7 @@ public class GrantAscendRewardsAction(
 
     public override void Do() => GrantRewards();
 
-    public virtual void GrantRewards()
+    public void GrantRewards()
     {
         string rewardsId = _currentStage.stageData.ascensionRewardId;
         AscensionRewardData data = _staticDataManager.GetData<AscensionRewardData>(rewardsId)

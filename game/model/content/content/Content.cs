@@ -23,18 +23,18 @@ public class Content : IContent
 
     public string Id => _contentData.id;
 
-    public virtual IContentData contentData => _contentData;
+    public IContentData contentData => _contentData;
 
-    public virtual ContentSavedData contentSavedData => _contentSavedData;
+    public ContentSavedData contentSavedData => _contentSavedData;
 
     public string? previousStageId => _contentData.StageIds.ElementAtOrDefault(currentStageIndex - 1);
 
-    public virtual IStage? currentStage => _currentStage;
+    public IStage? currentStage => _currentStage;
 
-    public virtual string? nextStageId =>
+    public string? nextStageId =>
         currentStageIndex is >= 0 and int index ? _contentData.StageIds.ElementAtOrDefault(index + 1) : null;
 
-    public virtual string? currentStageId
+    public string? currentStageId
     {
         get
         {
@@ -63,7 +63,7 @@ public class Content : IContent
             collector.Initialize();
     }
 
-    public virtual void Ascend()
+    public void Ascend()
     {
         if (_currentStage is not { } stage || !stage.CanAscend())
             return;
@@ -90,7 +90,7 @@ public class Content : IContent
         _currentStage = null;
     }
 
-    public virtual void AdvanceStage()
+    public void AdvanceStage()
     {
         _contentSavedData.currentStageId = nextStageId;
         string? mainStageId = PlayerSaveState.Instance.Root.MainSave.CurrentStage?.stageID;

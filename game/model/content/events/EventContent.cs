@@ -22,17 +22,17 @@ public class EventContent : Content, IEventContent
         _eventContentManager = parameters.eventContentManager;
     }
 
-    public virtual bool allMilestonesComplete => _eventContentSavedData.milestoneIndex >= _milestones.Length;
+    public bool allMilestonesComplete => _eventContentSavedData.milestoneIndex >= _milestones.Length;
 
-    public virtual IEventContentData eventContentData => _eventContentData;
+    public IEventContentData eventContentData => _eventContentData;
 
-    public virtual EventContentSavedData eventContentSavedData => _eventContentSavedData;
+    public EventContentSavedData eventContentSavedData => _eventContentSavedData;
 
-    public virtual EventContentInfo? eventContentInfo => _eventContentInfo;
+    public EventContentInfo? eventContentInfo => _eventContentInfo;
 
-    public virtual IMilestone[] milestones => _milestones;
+    public IMilestone[] milestones => _milestones;
 
-    public virtual IMilestone? activeMilestone => _activeMilestone;
+    public IMilestone? activeMilestone => _activeMilestone;
 
     /// <summary>The collectors are left to the collector manager: two running sets would pay twice.</summary>
     public override void Load() => _actionManager.SubscribeEventListener<ClearContentAction>(OnContentCleared);
@@ -51,19 +51,19 @@ public class EventContent : Content, IEventContent
         base.EndStage();
     }
 
-    protected virtual void OnContentCleared(ClearContentAction clearContentAction)
+    protected void OnContentCleared(ClearContentAction clearContentAction)
     {
         _actionManager.UnsubscribeEventListener<ClearContentAction>(OnContentCleared);
         _activeMilestone?.Deactivate();
         _activeMilestone = null;
     }
 
-    protected virtual void OnStageBegan(StageBeganEvent stageBeganEvent) => UpdateActiveMilestone(0);
+    protected void OnStageBegan(StageBeganEvent stageBeganEvent) => UpdateActiveMilestone(0);
 
-    protected virtual void OnCurrencyChanged(CurrencyChangedEvent currencyChangedEvent) =>
+    protected void OnCurrencyChanged(CurrencyChangedEvent currencyChangedEvent) =>
         ApplyActiveMilestoneProgress(currencyChangedEvent.currency.currencyData.id, currencyChangedEvent.difference);
 
-    protected virtual void ApplyActiveMilestoneProgress(string currencyId, double progress)
+    protected void ApplyActiveMilestoneProgress(string currencyId, double progress)
     {
         if (_activeMilestone is not { } milestone || progress <= 0 || milestone.milestoneData.currencyId != currencyId)
             return;
@@ -72,7 +72,7 @@ public class EventContent : Content, IEventContent
     }
 
     /// <summary>Records and reports the completion, and hands the surplus to the next milestone.</summary>
-    protected virtual void CompleteActiveMilestone()
+    protected void CompleteActiveMilestone()
     {
         if (_activeMilestone is not { milestoneSavedData: { completed: false } saved } milestone)
             return;
@@ -102,7 +102,7 @@ public class EventContent : Content, IEventContent
         CompleteWhenReached();
     }
 
-    protected virtual void UpdateActiveMilestone(double initialProgress)
+    protected void UpdateActiveMilestone(double initialProgress)
     {
         if (allMilestonesComplete)
         {

@@ -21,13 +21,13 @@ public class LoadContentAction(
     /// <summary>The bank hears of the content like any listener.</summary>
     protected BankService BankService => bankService;
 
-    public virtual void Load(ContentInfo contentInfo)
+    public void Load(ContentInfo contentInfo)
     {
         _contentInfo = contentInfo;
         _modifiers.Clear();
     }
 
-    public virtual void Do()
+    public void Do()
     {
         LoadCurrencies();
         content = loaderService.LoadContent(_contentInfo);

@@ -12,9 +12,9 @@ public class LoadStageAction(ILoaderService loaderService, IModifierManager modi
 
     protected ILoaderService LoaderService => loaderService;
 
-    public virtual void Load(IStage stage) => this.stage = stage;
+    public void Load(IStage stage) => this.stage = stage;
 
-    public virtual void Do()
+    public void Do()
     {
         modifierManager.RegisterModifiers(Array.ConvertAll(stage.generators, generator => (IModifier)generator));
         int number = StageNumber(stage.stageData.id);

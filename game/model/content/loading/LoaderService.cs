@@ -19,15 +19,15 @@ public class LoaderService(DependencyContainer container) : ILoaderService, ISer
 
     private static SharedSaveData SharedSave => PlayerSaveState.Instance.Root.SharedSave;
 
-    public virtual void Load(Action<IService>? callback = null)
+    public void Load(Action<IService>? callback = null)
     {
     }
 
-    public virtual void Cleanup()
+    public void Cleanup()
     {
     }
 
-    public virtual ISharedContent LoadSharedContent() => new SharedContent(OnlyRecord<ISharedContentData>());
+    public ISharedContent LoadSharedContent() => new SharedContent(OnlyRecord<ISharedContentData>());
 
     public virtual IContent LoadContent(ContentInfo contentInfo)
     {
@@ -53,16 +53,16 @@ public class LoaderService(DependencyContainer container) : ILoaderService, ISer
         return content;
     }
 
-    public virtual IMilestone[] LoadMilestones(string[] milestoneDataIds) => Array.ConvertAll(milestoneDataIds, LoadMilestone);
+    public IMilestone[] LoadMilestones(string[] milestoneDataIds) => Array.ConvertAll(milestoneDataIds, LoadMilestone);
 
-    public virtual IMilestone LoadMilestone(string milestoneDataId) => new Milestone(new MilestoneParameters
+    public IMilestone LoadMilestone(string milestoneDataId) => new Milestone(new MilestoneParameters
     {
         milestoneData = Find<IMilestoneData>(milestoneDataId),
         milestoneSavedData = CurrentSave.MilestoneLookup.DefaultGet(milestoneDataId),
         eventManager = _actionManager,
     });
 
-    public virtual IStage LoadStage(StageSavedData stageSavedData)
+    public IStage LoadStage(StageSavedData stageSavedData)
     {
         var data = Record<IStageData>(stageSavedData.stageID);
         if (data.generatorStageDatas.Length == 0)
@@ -80,7 +80,7 @@ public class LoaderService(DependencyContainer container) : ILoaderService, ISer
         });
     }
 
-    public virtual ITimedCurrencySet[] LoadTimedCurrencies(string[]? timedCurrencySetIds)
+    public ITimedCurrencySet[] LoadTimedCurrencies(string[]? timedCurrencySetIds)
     {
         if (timedCurrencySetIds is null or [])
             return [];
@@ -98,23 +98,23 @@ public class LoaderService(DependencyContainer container) : ILoaderService, ISer
     }
 
     /// <summary>The goals of every slot.</summary>
-    public virtual IGoal[][] LoadGoals(StageSavedData stageSavedData) =>
+    public IGoal[][] LoadGoals(StageSavedData stageSavedData) =>
     [
         .. Record<IStageData>(stageSavedData.stageID).goalDataSequences.Select((sequence, slot) => LoadGoals(
             sequence.goalIds, stageSavedData.goalSequenceSavedData.DefaultGet(slot, () => new GoalSequenceSavedData(slot))!)),
     ];
 
-    public virtual IGoal[] LoadGoals(string[] goalIds, GoalSequenceSavedData goalSequenceSavedData) =>
+    public IGoal[] LoadGoals(string[] goalIds, GoalSequenceSavedData goalSequenceSavedData) =>
         Array.ConvertAll(goalIds, id => LoadGoal(id, goalSequenceSavedData));
 
-    public virtual IGoal LoadGoal(string goalId, GoalSequenceSavedData goalSequenceSavedData) =>
+    public IGoal LoadGoal(string goalId, GoalSequenceSavedData goalSequenceSavedData) =>
         Record<IGoalData>(goalId).CreateGoal(goalSequenceSavedData, _difficultyManager, _actionManager);
 
-    public virtual IGenerator[] LoadGenerators(GeneratorStageData[] generatorStageData) => Array.ConvertAll(
+    public IGenerator[] LoadGenerators(GeneratorStageData[] generatorStageData) => Array.ConvertAll(
         generatorStageData,
         entry => LoadGenerator(entry.generatorId, entry.generatorBalanceId, entry.generatorUnitTargetSequenceId));
 
-    public virtual IGenerator LoadGenerator(string generatorId, string generatorBalanceId, string generatorUnitTargetSequenceId)
+    public IGenerator LoadGenerator(string generatorId, string generatorBalanceId, string generatorUnitTargetSequenceId)
     {
         var data = Record<IGeneratorData>(generatorId);
         var generator = new Generator(new GeneratorParameters
@@ -139,9 +139,9 @@ public class LoaderService(DependencyContainer container) : ILoaderService, ISer
         return generator;
     }
 
-    public virtual ICollectorEntity[] LoadCollectors(string[] collectorEntityIds) => Array.ConvertAll(collectorEntityIds, LoadCollector);
+    public ICollectorEntity[] LoadCollectors(string[] collectorEntityIds) => Array.ConvertAll(collectorEntityIds, LoadCollector);
 
-    public virtual ICollectorEntity LoadCollector(string collectorEntityId)
+    public ICollectorEntity LoadCollector(string collectorEntityId)
     {
         var data = Record<ICollectorEntityData>(collectorEntityId);
         return new CollectorEntity(new CollectorEntityParameters
@@ -159,20 +159,20 @@ public class LoaderService(DependencyContainer container) : ILoaderService, ISer
     }
 
     /// <summary>Gives each effect of the modifier its category.</summary>
-    public virtual void LoadModifier(IModifier modifier)
+    public void LoadModifier(IModifier modifier)
     {
         foreach (IModifierData data in modifier.modifierDataCollection.modifierDatas)
             data.Load(Find<IModifierCategoryData>(data.modifierCategoryId));
     }
 
-    public virtual ICharacter[] LoadCharacters(string[] characterIds) => Array.ConvertAll(characterIds, LoadCharacter);
+    public ICharacter[] LoadCharacters(string[] characterIds) => Array.ConvertAll(characterIds, LoadCharacter);
 
-    public virtual ICharacter LoadCharacter(string characterId) =>
+    public ICharacter LoadCharacter(string characterId) =>
         new Character(new CharacterParameters { characterData = Find<ICharacterData>(characterId) });
 
-    public virtual TimedBoost[] LoadTimedBoosts() => Array.ConvertAll(_staticDataManager.GetAllData<ITimedBoostData>(), LoadTimedBoost);
+    public TimedBoost[] LoadTimedBoosts() => Array.ConvertAll(_staticDataManager.GetAllData<ITimedBoostData>(), LoadTimedBoost);
 
-    public virtual TimedBoost LoadTimedBoost(ITimedBoostData timedBoostData)
+    public TimedBoost LoadTimedBoost(ITimedBoostData timedBoostData)
     {
         var boost = (TimedBoost)timedBoostData.CreateBoost(_modifierManager, _actionManager);
         LoadModifier(boost);
@@ -180,7 +180,7 @@ public class LoaderService(DependencyContainer container) : ILoaderService, ISer
         return boost;
     }
 
-    public virtual ICurrency LoadCurrency(string currencyId)
+    public ICurrency LoadCurrency(string currencyId)
     {
         var data = Record<ICurrencyData>(currencyId);
         var rarity = Find<IRarityData>(data.rarityId);
@@ -210,26 +210,26 @@ public class LoaderService(DependencyContainer container) : ILoaderService, ISer
         });
     }
 
-    public virtual ICurrency[] LoadCurrencies(string[] currencyIds) => Array.ConvertAll(currencyIds, LoadCurrency);
+    public ICurrency[] LoadCurrencies(string[] currencyIds) => Array.ConvertAll(currencyIds, LoadCurrency);
 
-    public virtual ICurrency[] LoadCurrencies() => LoadCurrencies(AllIds<ICurrencyData>());
+    public ICurrency[] LoadCurrencies() => LoadCurrencies(AllIds<ICurrencyData>());
 
-    public virtual IReward LoadReward(string rewardId, IContent content) =>
+    public IReward LoadReward(string rewardId, IContent content) =>
         Record<IRewardData>(rewardId).CreateReward(_currencyManager, _rewardManager, _actionManager, content);
 
-    public virtual IReward[] LoadRewards(string[] rewardIds, IContent content) => Array.ConvertAll(rewardIds, id => LoadReward(id, content));
+    public IReward[] LoadRewards(string[] rewardIds, IContent content) => Array.ConvertAll(rewardIds, id => LoadReward(id, content));
 
-    public virtual IReward[] LoadRewards(IContent content) => LoadRewards(AllIds<IRewardData>(), content);
+    public IReward[] LoadRewards(IContent content) => LoadRewards(AllIds<IRewardData>(), content);
 
-    public virtual IExchangeRate LoadExchangeRate(string exchangeRateId) => new ExchangeRate(Find<IExchangeRateData>(exchangeRateId));
+    public IExchangeRate LoadExchangeRate(string exchangeRateId) => new ExchangeRate(Find<IExchangeRateData>(exchangeRateId));
 
     public IExchangeRate[] LoadExchangeRates(string[] exchangeRateIds) => Array.ConvertAll(exchangeRateIds, LoadExchangeRate);
 
     public IExchangeRate[] LoadExchangeRates() => LoadExchangeRates(AllIds<IExchangeRateData>());
 
-    public virtual IEventSettings[] LoadEventSettings() => Array.ConvertAll(AllIds<IEventSettingsData>(), LoadEventSettings);
+    public IEventSettings[] LoadEventSettings() => Array.ConvertAll(AllIds<IEventSettingsData>(), LoadEventSettings);
 
-    public virtual IEventSettings LoadEventSettings(string eventRewardMapId)
+    public IEventSettings LoadEventSettings(string eventRewardMapId)
     {
         var data = Record<IEventSettingsData>(eventRewardMapId);
         return new EventSettings(new EventSettingsParameters
@@ -243,7 +243,7 @@ public class LoaderService(DependencyContainer container) : ILoaderService, ISer
         });
     }
 
-    public virtual IStoreOffer[] LoadStoreOffers() =>
+    public IStoreOffer[] LoadStoreOffers() =>
         Array.ConvertAll(_staticDataManager.GetAllData<IStoreOfferData>(), data => (IStoreOffer)new StoreOffer(data));
 
     public IAdvertisingPlacement[] LoadAdvertisingPlacement() => Array.ConvertAll(

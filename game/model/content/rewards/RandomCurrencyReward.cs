@@ -9,12 +9,12 @@ public abstract class RandomCurrencyReward(IRangeRewardData data) : IReward
 
     public virtual bool CanClaim() => true;
 
-    public virtual bool HasRewards() => true;
+    public bool HasRewards() => true;
 
     /// <summary>What it can give now, in the order in which the currencies were registered.</summary>
     public abstract ICurrency[] GetValidCurrencies();
 
-    public virtual CurrencyAmount[] CalculateRewards(int randomSeed, object? optionalExpressionContext)
+    public CurrencyAmount[] CalculateRewards(int randomSeed, object? optionalExpressionContext)
     {
         ICurrency[] valid = GetValidCurrencies();
         if (valid.Length == 0)
@@ -25,7 +25,7 @@ public abstract class RandomCurrencyReward(IRangeRewardData data) : IReward
         return [new CurrencyAmount(currencyId, amount)];
     }
 
-    public virtual Dictionary<string, Dictionary<string, double>> CalculateRewardsByRarity(
+    public Dictionary<string, Dictionary<string, double>> CalculateRewardsByRarity(
         object? optionalExpressionContext)
     {
         Dictionary<string, Dictionary<string, double>> table = [];
@@ -34,7 +34,7 @@ public abstract class RandomCurrencyReward(IRangeRewardData data) : IReward
         return table;
     }
 
-    public virtual Dictionary<string, ICurrency> CalculateValidRewardCurrencies()
+    public Dictionary<string, ICurrency> CalculateValidRewardCurrencies()
     {
         _validRewardCurrencies.Clear();
         foreach (ICurrency currency in GetValidCurrencies())

@@ -45,7 +45,7 @@ public class RandomObtainedCurrencyRewardData : IRangeRewardData
 
     public RewardExtendedData rewardExtendedData => _randomObtainedCurrencyRewardExtendedData;
 
-    public virtual IReward CreateReward(
+    public IReward CreateReward(
         ICurrencyManager currencyManager, IRewardManager rewardManager, IActionManager actionManager,
         IContent? content) => new RandomObtainedCurrencyReward(this, currencyManager, rewardManager);
 }

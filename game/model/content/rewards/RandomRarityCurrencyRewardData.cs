@@ -38,7 +38,7 @@ public class RandomRarityCurrencyRewardData : IRangeRewardData
 
     public RewardExtendedData rewardExtendedData => _randomRarityCurrencyRewardExtendedData;
 
-    public virtual IReward CreateReward(
+    public IReward CreateReward(
         ICurrencyManager currencyManager, IRewardManager rewardManager, IActionManager actionManager,
         IContent? content) => new RandomRarityCurrencyReward(this, currencyManager);
 }

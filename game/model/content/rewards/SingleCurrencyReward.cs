@@ -10,14 +10,14 @@ public abstract class SingleCurrencyReward(IRewardData rewardData, string curren
 
     public string GetCurrencyId() => currencyId;
 
-    public virtual bool CanClaim() => true;
+    public bool CanClaim() => true;
 
-    public virtual bool HasRewards() => currencyId != "";
+    public bool HasRewards() => currencyId != "";
 
-    public virtual CurrencyAmount[] CalculateRewards(int randomSeed, object? optionalExpressionContext) =>
+    public CurrencyAmount[] CalculateRewards(int randomSeed, object? optionalExpressionContext) =>
         [new CurrencyAmount(currencyId, CalculateAmount(new Random(randomSeed), optionalExpressionContext))];
 
-    public virtual Dictionary<string, Dictionary<string, double>> CalculateRewardsByRarity(
+    public Dictionary<string, Dictionary<string, double>> CalculateRewardsByRarity(
         object? optionalExpressionContext)
     {
         Dictionary<string, Dictionary<string, double>> table = [];
@@ -26,7 +26,7 @@ public abstract class SingleCurrencyReward(IRewardData rewardData, string curren
         return table;
     }
 
-    public virtual Dictionary<string, ICurrency> CalculateValidRewardCurrencies()
+    public Dictionary<string, ICurrency> CalculateValidRewardCurrencies()
     {
         _validRewardCurrencies.Clear();
         if (currencyManager.GetCurrency(currencyId) is { } currency)

@@ -46,7 +46,7 @@ public class SharedSaveData
     /// <summary>
     /// Forgets the account. What was unlocked and how often a rating was asked for stay. Nothing calls it, so a new field needs no line here.
     /// </summary>
-    public virtual void Cleanup()
+    public void Cleanup()
     {
         UserSavedData = null!;
         FreeOffersSavedData = null!;

@@ -18,25 +18,25 @@ public class StageSavedData
     public Dictionary<string, double> CurrenciesEarned = [];
     public Dictionary<string, PlotPointSequenceCollectionSavedData> plotPointSequenceCollectionSaveData = [];
 
-    public virtual void BeginStage()
+    public void BeginStage()
     {
         hasStarted = true;
         hasEnded = false;
         StageStartTime = TimerUtil.ToTimestamp(Clock.UtcNow);
     }
 
-    public virtual void AddCurrencyEarned(string currencyId, double amount) =>
+    public void AddCurrencyEarned(string currencyId, double amount) =>
         CurrenciesEarned[currencyId] = CurrenciesEarned.GetValueOrDefault(currencyId) + amount;
 
-    public virtual void Ascend()
+    public void Ascend()
     {
         hasEnded = true;
         foreach (var slot in Slots) slot.Ascend();
     }
 
-    public virtual int GetNumberOfClaimedGoals() => Slots.Sum(slot => slot.GoalIndex);
+    public int GetNumberOfClaimedGoals() => Slots.Sum(slot => slot.GoalIndex);
 
-    public virtual int GetNumberOfCompletedGoals() => GetNumberOfClaimedGoals() + Slots.Count(slot => slot.CanClaim);
+    public int GetNumberOfCompletedGoals() => GetNumberOfClaimedGoals() + Slots.Count(slot => slot.CanClaim);
 
     public void MarkAscensionReady() => AscensionReadyTime = TimerUtil.ToTimestamp(Clock.UtcNow);
 

@@ -48,9 +48,9 @@ public class Stage : IStage
 
     private string Id => _stageData.id;
 
-    public virtual bool CanAscend() => _stageSavedData.GetNumberOfClaimedGoals() >= _stageData.numberOfGoalsRequired;
+    public bool CanAscend() => _stageSavedData.GetNumberOfClaimedGoals() >= _stageData.numberOfGoalsRequired;
 
-    public virtual void Begin()
+    public void Begin()
     {
         bool isNew = !_stageSavedData.hasStarted;
         if (isNew)
@@ -80,7 +80,7 @@ public class Stage : IStage
         Debug.SetAttribute("CurrentStage", Id);
     }
 
-    public virtual void End()
+    public void End()
     {
         _subscriptions.Clear();
         _notifications.Unlisten();
@@ -96,7 +96,7 @@ public class Stage : IStage
         _goals = [];
     }
 
-    public virtual void ClaimGoal(IGoal goal)
+    public void ClaimGoal(IGoal goal)
     {
         // The goals of a slot share its progress: one that was claimed seems ready again as soon as its successor is.
         if (!_activeGoals.Contains(goal) || !goal.canClaim || _claimedGoals.Contains(goal))
@@ -110,7 +110,7 @@ public class Stage : IStage
         else _actionManager.onActionQueueEmpty += ReplaceClaimedGoals;
     }
 
-    public virtual IGenerator? GetGenerator(string id, bool suppressNotFound = false)
+    public IGenerator? GetGenerator(string id, bool suppressNotFound = false)
     {
         IGenerator? found = Array.Find(_generators, generator => generator.generatorData.id == id);
         if (found is null && !suppressNotFound)
@@ -118,9 +118,9 @@ public class Stage : IStage
         return found;
     }
 
-    public virtual double GetCurrencyEarned(string currencyId) => _stageSavedData.CurrenciesEarned.GetValueOrDefault(currencyId);
+    public double GetCurrencyEarned(string currencyId) => _stageSavedData.CurrenciesEarned.GetValueOrDefault(currencyId);
 
-    public virtual IGoal? GetGoal(string id)
+    public IGoal? GetGoal(string id)
     {
         IGoal? found = Array.Find(_activeGoals, goal => goal?.goalData.id == id);
         if (found is null)
@@ -128,16 +128,16 @@ public class Stage : IStage
         return found;
     }
 
-    protected virtual void OnGoalCreated(CreateGoalAction createGoalAction)
+    protected void OnGoalCreated(CreateGoalAction createGoalAction)
     {
     }
 
-    protected virtual void OnGoalClaimed(ClaimGoalAction claimGoalAction)
+    protected void OnGoalClaimed(ClaimGoalAction claimGoalAction)
     {
     }
 
     /// <summary>Notes, once for each goal on offer, that it can be claimed.</summary>
-    protected virtual void OnGoalUpdated(GoalProgressedEvent goalProgressedEvent)
+    protected void OnGoalUpdated(GoalProgressedEvent goalProgressedEvent)
     {
         IGoal goal = goalProgressedEvent.goal;
         GoalSequenceSavedData slot = goal.goalSequenceSavedData;
@@ -150,7 +150,7 @@ public class Stage : IStage
     }
 
     /// <summary>Puts the next goal of the slot on offer, or none when it has run out.</summary>
-    protected virtual void ActivateGoal(int slotIndex)
+    protected void ActivateGoal(int slotIndex)
     {
         _activeGoals[slotIndex]?.Deactivate();
         _activeGoals[slotIndex] = null;

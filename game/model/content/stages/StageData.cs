@@ -58,7 +58,7 @@ public class StageData : VisualEntityData<StageVisualData>, IStageData, IModifia
 
     public void SetStageVisualData(StageVisualData? visualData) => SetVisuals(visualData);
 
-    public virtual (int slot, int index) FindGoal(string goalId)
+    public (int slot, int index) FindGoal(string goalId)
     {
         for (int slot = 0; slot < _goalDataSequences.Length; slot++)
         {
@@ -70,7 +70,7 @@ public class StageData : VisualEntityData<StageVisualData>, IStageData, IModifia
         return (-1, -1);
     }
 
-    public virtual string GetGenericGoalID(string goalId)
+    public string GetGenericGoalID(string goalId)
     {
         (int slot, int index) = FindGoal(goalId);
         if (slot < 0)
@@ -78,5 +78,5 @@ public class StageData : VisualEntityData<StageVisualData>, IStageData, IModifia
         return $"{slot}/{index}";
     }
 
-    public virtual bool ContainsGoal(string goalId) => FindGoal(goalId).slot >= 0;
+    public bool ContainsGoal(string goalId) => FindGoal(goalId).slot >= 0;
 }

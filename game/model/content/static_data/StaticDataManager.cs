@@ -7,21 +7,21 @@ public class StaticDataManager(IEventManager eventManager) : IStaticDataManager,
     /// <summary>For each type, its records by id in the order in which they were added.</summary>
     protected Dictionary<Type, OrderedDictionary<string, object>> _entityDatabase { get; } = [];
 
-    public virtual void Load(Action<IService>? callback = null)
+    public void Load(Action<IService>? callback = null)
     {
         _eventManager.SubscribeEventListener<ClearContentAction>(OnClearContent);
         callback?.Invoke(this);
     }
 
-    public virtual void Cleanup()
+    public void Cleanup()
     {
         _eventManager.UnsubscribeEventListener<ClearContentAction>(OnClearContent);
         _entityDatabase.Clear();
     }
 
-    public virtual bool HasData<T>(string id) => _entityDatabase.TryGetValue(typeof(T), out var records) && records.ContainsKey(id);
+    public bool HasData<T>(string id) => _entityDatabase.TryGetValue(typeof(T), out var records) && records.ContainsKey(id);
 
-    public virtual T? GetData<T>(string id)
+    public T? GetData<T>(string id)
     {
         if (!_entityDatabase.TryGetValue(typeof(T), out var records))
             ReportNotFound($"Data type: {typeof(T).FullName} not found with id {id}");
@@ -32,14 +32,14 @@ public class StaticDataManager(IEventManager eventManager) : IStaticDataManager,
         return default;
     }
 
-    public virtual IEnumerable<T> GetData<T>(Func<T, bool> predicate)
+    public IEnumerable<T> GetData<T>(Func<T, bool> predicate)
     {
         if (!_entityDatabase.TryGetValue(typeof(T), out var records)) yield break;
         foreach (T record in records.Values)
             if (predicate(record)) yield return record;
     }
 
-    public virtual T[]? GetDataForIds<T>(string[] ids)
+    public T[]? GetDataForIds<T>(string[] ids)
     {
         if (_entityDatabase.TryGetValue(typeof(T), out var records) && Array.TrueForAll(ids, records.ContainsKey))
             return Array.ConvertAll(ids, id => (T)records[id]);
@@ -47,22 +47,22 @@ public class StaticDataManager(IEventManager eventManager) : IStaticDataManager,
         return null;
     }
 
-    public virtual T[] GetAllData<T>() =>
+    public T[] GetAllData<T>() =>
         _entityDatabase.TryGetValue(typeof(T), out var records) ? [.. records.Values.Cast<T>()] : [];
 
-    public virtual void AddData<T>(T data) where T : IStaticData
+    public void AddData<T>(T data) where T : IStaticData
     {
         AddDataSingle(data);
         SendStaticDataEvent([data]);
     }
 
-    public virtual void AddDataCollection<T>(T[] data) where T : IStaticData
+    public void AddDataCollection<T>(T[] data) where T : IStaticData
     {
         foreach (var record in data) AddDataSingle(record);
         SendStaticDataEvent([.. data]);
     }
 
-    protected virtual void AddDataSingle<T>(T data) where T : IStaticData
+    protected void AddDataSingle<T>(T data) where T : IStaticData
     {
         foreach (var type in RegistrationTypes<T>.All)
         {
@@ -71,14 +71,14 @@ public class StaticDataManager(IEventManager eventManager) : IStaticDataManager,
         }
     }
 
-    protected virtual void SendStaticDataEvent(IStaticData[] data)
+    protected void SendStaticDataEvent(IStaticData[] data)
     {
         var added = _eventManager.GetEvent<StaticDataAddedEvent>();
         added.data = data;
         _eventManager.QueueEvent(added);
     }
 
-    protected virtual void OnClearContent(ClearContentAction action) => _entityDatabase.Clear();
+    protected void OnClearContent(ClearContentAction action) => _entityDatabase.Clear();
 
     private void ReportNotFound(string message) => _eventManager.SendException(this, new DataNotFoundException(message));
 

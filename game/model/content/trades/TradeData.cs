@@ -28,15 +28,15 @@ public class TradeData : IStaticData
         _inputAmount = inputAmount;
     }
 
-    public virtual string id => _id;
+    public string id => _id;
 
-    public virtual bool isContentSpecific => false;
+    public bool isContentSpecific => false;
 
-    public virtual string inputCurrencyTagId => _inputCurrencyTagId;
+    public string inputCurrencyTagId => _inputCurrencyTagId;
 
-    public virtual string outputCurrencyTagId => _outputCurrencyTagId;
+    public string outputCurrencyTagId => _outputCurrencyTagId;
 
-    public virtual string exchangeRateId => _exchangeRateId;
+    public string exchangeRateId => _exchangeRateId;
 
-    public virtual double inputAmount => _inputAmount;
+    public double inputAmount => _inputAmount;
 }

@@ -115,7 +115,7 @@ public class TradeService : IService, ITimerListener
     }
 
     /// <summary>Withdraws the offer and begins the wait for the next.</summary>
-    protected virtual void Reset()
+    protected void Reset()
     {
         WithdrawTrade();
         SavedData.tradeActiveTime = Now + NextCooldown();

@@ -8,29 +8,29 @@ public class TradeSet(TradeSetParameters parameters)
 
     public float Cooldown { get; } = parameters.cooldown;
 
-    public virtual TradeData[] tradeDatas { get; } = parameters.tradeDatas;
+    public TradeData[] tradeDatas { get; } = parameters.tradeDatas;
 
-    public virtual Trade[] Trades { get; private set; } = [];
+    public Trade[] Trades { get; private set; } = [];
 
     /// <summary>Makes the trades, once all currencies are there.</summary>
-    public virtual void Begin() => Trades = BuildTrades();
+    public void Begin() => Trades = BuildTrades();
 
-    public virtual Trade[] GetTrades() => Trades;
+    public Trade[] GetTrades() => Trades;
 
-    public virtual Trade[] GetValidTrades() => Array.FindAll(Trades, IsValid);
+    public Trade[] GetValidTrades() => Array.FindAll(Trades, IsValid);
 
-    public virtual Trade[] GetValidTradesWithInputTag(string tagId) => Array.FindAll(
+    public Trade[] GetValidTradesWithInputTag(string tagId) => Array.FindAll(
         GetValidTrades(), trade => CurrencyOf(trade.InputAmount).ContainsTagOrRarity(tagId));
 
-    public virtual Trade[] GetValidTradesWithOutputTag(string tagId) => Array.FindAll(
+    public Trade[] GetValidTradesWithOutputTag(string tagId) => Array.FindAll(
         GetValidTrades(), trade => CurrencyOf(trade.OutputAmount).ContainsTagOrRarity(tagId));
 
     /// <summary>Whether the player could make the trade now. Cards can only be traded once they are owned.</summary>
-    public virtual bool IsValid(Trade trade) => trade.InputAmount.currencyId != trade.OutputAmount.currencyId
+    public bool IsValid(Trade trade) => trade.InputAmount.currencyId != trade.OutputAmount.currencyId
         && CanBeTraded(CurrencyOf(trade.InputAmount)) && CanBeTraded(CurrencyOf(trade.OutputAmount))
         && IsAffordable(trade);
 
-    protected virtual Trade[] BuildTrades()
+    protected Trade[] BuildTrades()
     {
         List<Trade> trades = [];
         foreach (TradeData data in tradeDatas)
@@ -51,10 +51,10 @@ public class TradeSet(TradeSetParameters parameters)
         return [.. trades.Distinct()];
     }
 
-    protected virtual bool IsAffordable(Trade trade) =>
+    protected bool IsAffordable(Trade trade) =>
         CurrencyOf(trade.InputAmount).Get() >= trade.InputAmount.currencyAmount;
 
-    protected virtual IExchangeRate? GetExchangeRate(string exchangeRateId) =>
+    protected IExchangeRate? GetExchangeRate(string exchangeRateId) =>
         Array.Find(_exchangeRates, rate => rate.exchangeRateData.id == exchangeRateId);
 
     private static bool CanBeTraded(ICurrency currency) =>

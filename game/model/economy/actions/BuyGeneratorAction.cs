@@ -26,7 +26,7 @@ public class BuyGeneratorAction(ICurrencyManager currencyManager, ITimerService 
 
     public override void OnReturnToPool() => generator = null!;
 
-    protected virtual void PayForGenerator() => currencyManager.RemoveCurrencyAmount(
+    protected void PayForGenerator() => currencyManager.RemoveCurrencyAmount(
         generator.generatorBalanceData.buyCurrencyId, generator.costToBuy, "buy_generator");
 
     protected virtual void UnlockGenerator()
@@ -34,7 +34,7 @@ public class BuyGeneratorAction(ICurrencyManager currencyManager, ITimerService 
         if (!generator.generatorSavedData.isUnlocked) generator.generatorSavedData.Unlock();
     }
 
-    protected virtual void UpdateGeneratorState()
+    protected void UpdateGeneratorState()
     {
         generator.RefreshCache();
         generator.generatorSavedData.BeginProduction(timerService.now);

@@ -52,7 +52,7 @@ public class CollectFromGeneratorAction : PooledEvent, IAction
         _sprayVisuals = SprayVisuals.Enabled;
     }
 
-    protected virtual void UpdateGeneratorState()
+    protected void UpdateGeneratorState()
     {
         if (generator.IsAutomated() && generator.generatorState is AutoCollectState state)
         {

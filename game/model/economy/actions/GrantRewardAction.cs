@@ -21,7 +21,7 @@ public abstract class GrantRewardAction(IRewardManager rewardManager, ICurrencyM
     public abstract void Do();
 
     /// <summary>Pays the rewards in order. Each draws its own seed from the one given.</summary>
-    public virtual CurrencyAmount[] GrantRewards(
+    public CurrencyAmount[] GrantRewards(
         string[] rewardIds, int randomSeed, string source, Vector2 location, SprayVisuals spray, ParticleCount particleCount,
         object? optionalExpressionContext)
     {
@@ -45,13 +45,13 @@ public abstract class GrantRewardAction(IRewardManager rewardManager, ICurrencyM
         return rewardResults = [.. results];
     }
 
-    public virtual void GrantRewards(
+    public void GrantRewards(
         string rewardId, int randomSeed, string source, Vector2 location, SprayVisuals spray, ParticleCount particleCount) =>
         GrantRewards([rewardId], randomSeed, source, location, spray, particleCount, null);
 
     /// <summary>Adds fixed amounts, which are no reward: nobody is told but the listeners of the currencies.</summary>
     [return: NotNullIfNotNull(nameof(rewards))]
-    public virtual CurrencyAmount[]? GrantRewards(
+    public CurrencyAmount[]? GrantRewards(
         CurrencyAmount[]? rewards, string source, Vector2 location, SprayVisuals spray, ParticleCount particleCount, bool holdSpray)
     {
         foreach (CurrencyAmount reward in rewards ?? [])
@@ -69,7 +69,7 @@ public abstract class GrantRewardAction(IRewardManager rewardManager, ICurrencyM
     }
 
     /// <summary>Throws for a reward that may not be claimed now: that ends the whole command.</summary>
-    protected virtual CurrencyAmount[] CalculateReward(IReward? reward, Random generator, object? optionalExpressionContext)
+    protected CurrencyAmount[] CalculateReward(IReward? reward, Random generator, object? optionalExpressionContext)
     {
         if (reward is null) return [];
         if (!reward.CanClaim()) throw new InvalidRewardClaimException($"Failed to grant reward: {reward.rewardData.id}");

@@ -51,13 +51,13 @@ public class IncrementGeneratorUnitAction(
         finalUnitTargetIndex = 0;
     }
 
-    protected virtual void PayForIncrement() => currencyManager.RemoveCurrencyAmount(
+    protected void PayForIncrement() => currencyManager.RemoveCurrencyAmount(
         generator.generatorBalanceData.generatorUnitCurrencyId,
         economy.GetIncrementGeneratorUnitCost(value, generator, true, null),
         "increment_generator_unit");
 
     /// <summary>Grants the reward of the last target crossed, and of that one only. False when none was.</summary>
-    protected virtual bool CheckGeneratorUnitTargetHit()
+    protected bool CheckGeneratorUnitTargetHit()
     {
         finalUnitTargetIndex = generator.generatorSavedData.generatorUnitTargetHit - 1;
         if (finalUnitTargetIndex == startingUnitTargetIndex) return false;

@@ -48,7 +48,7 @@ public class UpgradeCurrencyAction(ICurrencyManager currencyManager) : ModifierI
         SpentCurrencyHard = 0;
     }
 
-    protected virtual void PayForUpgrade()
+    protected void PayForUpgrade()
     {
         string source = $"{upgradeableCurrency.upgradeableId}_upgrade_lvl_{newIndex}";
         UpgradeLevelData level = upgradeableCurrency.GetLevelUpgradeData(previousIndex)!;
@@ -60,7 +60,7 @@ public class UpgradeCurrencyAction(ICurrencyManager currencyManager) : ModifierI
         }
     }
 
-    protected virtual void Upgrade() => upgradeableCurrency.upgradeableSavedData.Upgrade();
+    protected void Upgrade() => upgradeableCurrency.upgradeableSavedData.Upgrade();
 
     private void ReadLevel()
     {

@@ -19,7 +19,7 @@ public class Boost : IBoost, IModifier
     public int modifierDataIndex => 0;
     public IModifierDataCollection modifierDataCollection => (IModifierDataCollection)boostData;
 
-    public virtual void Activate() => Toggle(true);
+    public void Activate() => Toggle(true);
 
     public virtual void Deactivate() => Toggle(false);
 

@@ -5,7 +5,7 @@ public class BoostSavedData
 {
     public bool isActive;
 
-    public virtual void Activate() => isActive = true;
+    public void Activate() => isActive = true;
 
-    public virtual void Deactivate() => isActive = false;
+    public void Deactivate() => isActive = false;
 }

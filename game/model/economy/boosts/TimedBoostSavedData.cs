@@ -5,5 +5,5 @@ public class TimedBoostSavedData : BoostSavedData
     /// <summary>In milliseconds since 1970. It stays when the boost switches off.</summary>
     public long endTimestampMs;
 
-    public virtual void SetEndTime(long timestampMs) => endTimestampMs = timestampMs;
+    public void SetEndTime(long timestampMs) => endTimestampMs = timestampMs;
 }

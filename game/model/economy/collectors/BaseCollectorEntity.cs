@@ -87,32 +87,32 @@ public abstract class BaseCollectorEntity : IBaseCollectorEntity, IEntityControl
 
     public void Cleanup(IEntityCache entityCache) => entityCache.RemoveEntity(this);
 
-    public virtual bool CanBuy()
+    public bool CanBuy()
     {
         CheckToSendGeneratorStateNullException();
         return _generatorState is { canBuy: true } && MeetsBuyUnlockRequirements() && MeetsBuyCosts();
     }
 
-    public virtual bool MeetsBuyCosts() => !IsBought()
+    public bool MeetsBuyCosts() => !IsBought()
         && _currencyManager.GetCurrencyAmount(_baseCollectorBalanceData.buyCurrencyId) >= costToBuy;
 
-    public virtual bool MeetsBuyUnlockRequirements() => !IsBought()
+    public bool MeetsBuyUnlockRequirements() => !IsBought()
         && Card(_baseCollectorData.associatedUpgradeableCurrencyIds[0]) is { available: true }
         && Array.TrueForAll(_baseCollectorBalanceData.upgradeableCurrencyBuyRequirements, requirement =>
             Card(requirement.upgradeableCurrencyId) is { obtained: true } card
             && card.currentLevel >= requirement.upgradeableCurrencyLevel);
 
-    public virtual bool IsBought() => _baseCollectorEntitySavedData is { isPurchased: true };
+    public bool IsBought() => _baseCollectorEntitySavedData is { isPurchased: true };
 
     public abstract void Buy();
 
-    public virtual bool CanCollect()
+    public bool CanCollect()
     {
         CheckToSendGeneratorStateNullException();
         return _generatorState is { canCollect: true };
     }
 
-    public virtual bool Collect(long count)
+    public bool Collect(long count)
     {
         if (!CanCollect())
             return false;
@@ -121,7 +121,7 @@ public abstract class BaseCollectorEntity : IBaseCollectorEntity, IEntityControl
         return true;
     }
 
-    public virtual void ChangeState(GeneratorStateType stateType)
+    public void ChangeState(GeneratorStateType stateType)
     {
         IGeneratorState? previous = _generatorState;
         GeneratorStateType previousType = _generatorStateType;

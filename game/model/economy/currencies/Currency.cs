@@ -26,19 +26,19 @@ public class Currency : ICurrency
             _currencySavedData.available = true;
     }
 
-    public virtual ICurrencyData currencyData => _currencyData;
+    public ICurrencyData currencyData => _currencyData;
 
-    public virtual CurrencySavedData currencySavedData => _currencySavedData;
+    public CurrencySavedData currencySavedData => _currencySavedData;
 
-    public virtual IUnlockableSavedData unlockableSavedData => _currencySavedData;
+    public IUnlockableSavedData unlockableSavedData => _currencySavedData;
 
-    public virtual ITagData[]? tagDatas => _tagDatas;
+    public ITagData[]? tagDatas => _tagDatas;
 
-    public virtual IRarityData rarityData => _rarityData;
+    public IRarityData rarityData => _rarityData;
 
-    public virtual bool obtained => _currencySavedData.obtained;
+    public bool obtained => _currencySavedData.obtained;
 
-    public virtual bool available
+    public bool available
     {
         get => _currencySavedData.available;
         set
@@ -51,14 +51,14 @@ public class Currency : ICurrency
         }
     }
 
-    public virtual ICurrencyVisualData? GetVisuals() => _currencyData.GetVisuals();
+    public ICurrencyVisualData? GetVisuals() => _currencyData.GetVisuals();
 
-    public virtual T? GetVisuals<T>() where T : class => _currencyData.GetVisuals<T>();
+    public T? GetVisuals<T>() where T : class => _currencyData.GetVisuals<T>();
 
-    public virtual bool ContainsTagOrRarity(string tagId) =>
+    public bool ContainsTagOrRarity(string tagId) =>
         _rarityData.id == tagId || (_tagDatas is not null && Array.Exists(_tagDatas, tag => tag.id == tagId));
 
-    public virtual double Get() => _currencySavedData.amount;
+    public double Get() => _currencySavedData.amount;
 
     public virtual void Add(
         double amount, string source, Vector2 location, SprayVisuals sprayVisuals, ParticleCount particleCount,
@@ -79,7 +79,7 @@ public class Currency : ICurrency
         CheckObtainedEvent(wasObtained, source);
     }
 
-    public virtual void Remove(double amount, string source)
+    public void Remove(double amount, string source)
     {
         if (_currencySavedData.amount - amount >= 0)
             Add(-amount, source, Vector2.Zero, SprayVisuals.Disabled, ParticleCount.Default);
@@ -87,7 +87,7 @@ public class Currency : ICurrency
             _actionManager.SendException(this, new CurrencyException("Cannot go into negative currency amount"));
     }
 
-    public virtual void Set(double amount, string source)
+    public void Set(double amount, string source)
     {
         double old = _currencySavedData.amount;
         _currencySavedData.SetAmount(amount);
@@ -95,7 +95,7 @@ public class Currency : ICurrency
             old, amount, amount - old, source, Vector2.Zero, ParticleCount.RelativeToBalance, SprayVisuals.Disabled);
     }
 
-    public virtual double GetExchangeValue()
+    public double GetExchangeValue()
     {
         double value = _currencyData.customExchangeValue;
         if (value <= 0)
@@ -109,7 +109,7 @@ public class Currency : ICurrency
         return value;
     }
 
-    public virtual void Unlock()
+    public void Unlock()
     {
         if (_currencySavedData.unlocked)
             return;
@@ -129,7 +129,7 @@ public class Currency : ICurrency
         return true;
     }
 
-    protected virtual void SendCurrencyChangedEvent(
+    protected void SendCurrencyChangedEvent(
         double oldValue, double newValue, double difference, string source, Vector2 location,
         ParticleCount particleCount, SprayVisuals sprayVisuals) =>
         _actionManager.QueueEvent(

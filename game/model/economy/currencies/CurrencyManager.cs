@@ -13,21 +13,21 @@ public class CurrencyManager(IEventManager eventManager) : ICurrencyManager, ISe
     // Replacing an entry keeps its place, which plain dictionaries don't promise.
     private readonly OrderedDictionary<string, ICurrency> _currencyLookup = [];
 
-    public virtual void Load(Action<IService>? callback = null)
+    public void Load(Action<IService>? callback = null)
     {
         eventManager.SubscribeEventListener<ClearContentAction>(ContentCleared);
         callback?.Invoke(this);
     }
 
-    public virtual void Cleanup() => eventManager.UnsubscribeEventListener<ClearContentAction>(ContentCleared);
+    public void Cleanup() => eventManager.UnsubscribeEventListener<ClearContentAction>(ContentCleared);
 
     public virtual void ContentCleared(ClearContentAction clearContentAction) => _currencyLookup.Clear();
 
     public virtual void RegisterCurrency(ICurrency currency) => _currencyLookup[currency.currencyData.id] = currency;
 
-    public virtual void RegisterCurrencies(ICurrency[] currencies) => Array.ForEach(currencies, RegisterCurrency);
+    public void RegisterCurrencies(ICurrency[] currencies) => Array.ForEach(currencies, RegisterCurrency);
 
-    public virtual ICurrency? GetCurrency(string id, bool silentFailure = false)
+    public ICurrency? GetCurrency(string id, bool silentFailure = false)
     {
         if (_currencyLookup.TryGetValue(id, out ICurrency? currency))
             return currency;
@@ -36,7 +36,7 @@ public class CurrencyManager(IEventManager eventManager) : ICurrencyManager, ISe
         return null;
     }
 
-    public virtual T? GetCurrency<T>(string id) where T : class
+    public T? GetCurrency<T>(string id) where T : class
     {
         ICurrency? currency = GetCurrency(id);
         if (currency is not null and not T)
@@ -48,46 +48,46 @@ public class CurrencyManager(IEventManager eventManager) : ICurrencyManager, ISe
         return currency as T;
     }
 
-    public virtual bool CurrencyExists(string id) => _currencyLookup.ContainsKey(id);
+    public bool CurrencyExists(string id) => _currencyLookup.ContainsKey(id);
 
-    public virtual ICurrency[] GetAllCurrencies() => [.. _currencyLookup.Values];
+    public ICurrency[] GetAllCurrencies() => [.. _currencyLookup.Values];
 
-    public virtual T[] GetAllCurrencies<T>() where T : class => [.. _currencyLookup.Values.OfType<T>()];
+    public T[] GetAllCurrencies<T>() where T : class => [.. _currencyLookup.Values.OfType<T>()];
 
-    public virtual T[] GetAllCurrencies<T>(Func<T, bool> predicate) where T : class =>
+    public T[] GetAllCurrencies<T>(Func<T, bool> predicate) where T : class =>
         [.. _currencyLookup.Values.OfType<T>().Where(predicate)];
 
-    public virtual ICurrency[] GetAllCurrenciesWithAvailability(bool availability) =>
+    public ICurrency[] GetAllCurrenciesWithAvailability(bool availability) =>
         GetAllCurrencies<ICurrency>(currency => currency.available == availability);
 
-    public virtual ICurrency[] GetAllCurrenciesOfTagOrRarity(string tagOrRarityId) =>
+    public ICurrency[] GetAllCurrenciesOfTagOrRarity(string tagOrRarityId) =>
         GetAllCurrencies<ICurrency>(currency => currency.ContainsTagOrRarity(tagOrRarityId));
 
-    public virtual ICurrency[] ReturnCurrenciesOfTagOrRarity(ICurrency[] currencies, string tagOrRarityId) =>
+    public ICurrency[] ReturnCurrenciesOfTagOrRarity(ICurrency[] currencies, string tagOrRarityId) =>
         Array.FindAll(currencies, currency => currency.ContainsTagOrRarity(tagOrRarityId));
 
-    public virtual ICurrency[] GetAllCurrenciesWithTags(string[] tagsOrRarityIds, bool requiresAll) =>
+    public ICurrency[] GetAllCurrenciesWithTags(string[] tagsOrRarityIds, bool requiresAll) =>
         ReturnCurrenciesWithTags(GetAllCurrencies(), tagsOrRarityIds, requiresAll);
 
-    public virtual ICurrency[] ReturnCurrenciesWithTags(
+    public ICurrency[] ReturnCurrenciesWithTags(
         ICurrency[] currenciesToCheck, string[] tagsOrRarityIds, bool requiresAll) =>
         Array.FindAll(currenciesToCheck, currency => requiresAll
             ? Array.TrueForAll(tagsOrRarityIds, currency.ContainsTagOrRarity)
             : Array.Exists(tagsOrRarityIds, currency.ContainsTagOrRarity));
 
-    public virtual ICurrency[] GetAllRewards() => GetAllRewards(includeGamePassRewards: false);
+    public ICurrency[] GetAllRewards() => GetAllRewards(includeGamePassRewards: false);
 
-    public virtual ICurrency[] GetAllRewards(bool includeGamePassRewards) =>
+    public ICurrency[] GetAllRewards(bool includeGamePassRewards) =>
         GetAllCurrencies<ICurrency>(currency => currency.ContainsTagOrRarity(EVENT_REWARD_TAG)
             ? currency.currencyData.CurrencyType != CurrencyType.CardCollector
             : includeGamePassRewards && currency.ContainsTagOrRarity(GAME_PASS_REWARD_TAG));
 
-    public virtual double GetCurrencyAmount(string id) => GetCurrency(id)?.Get() ?? 0;
+    public double GetCurrencyAmount(string id) => GetCurrency(id)?.Get() ?? 0;
 
-    public virtual bool HasCurrencyAmount(string currencyId, double amount) =>
+    public bool HasCurrencyAmount(string currencyId, double amount) =>
         GetCurrency(currencyId) is { } currency && currency.Get() >= amount;
 
-    public virtual void AddCurrencyAmount(
+    public void AddCurrencyAmount(
         string id, double amount, string source, Vector2 location, SprayVisuals sprayVisuals,
         ParticleCount particleCount, bool holdSpray = false)
     {
@@ -98,7 +98,7 @@ public class CurrencyManager(IEventManager eventManager) : ICurrencyManager, ISe
         }
     }
 
-    public virtual bool TryAddCurrencyAmount(
+    public bool TryAddCurrencyAmount(
         string id, double amount, string source, Vector2 location, SprayVisuals sprayVisuals,
         ParticleCount particleCount)
     {
@@ -109,7 +109,7 @@ public class CurrencyManager(IEventManager eventManager) : ICurrencyManager, ISe
         return true;
     }
 
-    public virtual double ValidateAddCurrencyAmount(string id, double amount, string source)
+    public double ValidateAddCurrencyAmount(string id, double amount, string source)
     {
         if (GetCurrency(id) is not { } currency || MaximumOf(id) is not { } maximum)
             return amount;
@@ -121,12 +121,12 @@ public class CurrencyManager(IEventManager eventManager) : ICurrencyManager, ISe
         return Math.Max(0, maximum - currency.Get());
     }
 
-    public virtual void RemoveCurrencyAmount(string id, double amount, string source) =>
+    public void RemoveCurrencyAmount(string id, double amount, string source) =>
         GetCurrency(id)?.Remove(ValidateRemoveCurrencyAmount(id, amount), source);
 
-    public virtual double ValidateRemoveCurrencyAmount(string id, double amount) => amount;
+    public double ValidateRemoveCurrencyAmount(string id, double amount) => amount;
 
-    public virtual void SetCurrencyAmount(string id, double amount, string source) =>
+    public void SetCurrencyAmount(string id, double amount, string source) =>
         GetCurrency(id)?.Set(amount, source);
 
     private static int? MaximumOf(string id) => id switch

@@ -24,31 +24,31 @@ public class UpgradeableCurrency : Currency, IUpgradeableCurrency
         _upgradeableCurrencySavedData = parameters.currencySavedData;
     }
 
-    public virtual IUpgradeableSavedData upgradeableSavedData => _upgradeableCurrencySavedData;
+    public IUpgradeableSavedData upgradeableSavedData => _upgradeableCurrencySavedData;
 
-    public virtual IUpgradeableCurrencyData UpgradeableCurrencyData => _upgradeableCurrencyData;
+    public IUpgradeableCurrencyData UpgradeableCurrencyData => _upgradeableCurrencyData;
 
-    public virtual string upgradeableId => _upgradeableCurrencyData.id;
+    public string upgradeableId => _upgradeableCurrencyData.id;
 
-    public virtual int currentLevel => _upgradeableCurrencySavedData.upgradeLevel;
+    public int currentLevel => _upgradeableCurrencySavedData.upgradeLevel;
 
-    public virtual int maxLevel => _upgradeableCurrencyData.upgradeLevelDatas.Length - 1;
+    public int maxLevel => _upgradeableCurrencyData.upgradeLevelDatas.Length - 1;
 
     /// <summary>Also when a saved level lies beyond what the data has now.</summary>
-    public virtual bool isMaxLevel => currentLevel >= maxLevel;
+    public bool isMaxLevel => currentLevel >= maxLevel;
 
     public bool isNew => _upgradeableCurrencySavedData.isNew;
 
     // The first thing that a level asks for is the card itself. The last one need not ask for anything.
-    public virtual float levelProgress => CurrentRequirements is [var cards, ..]
+    public float levelProgress => CurrentRequirements is [var cards, ..]
         ? Math.Clamp((float)(Get() / cards.requiredAmount), 0f, 1f)
         : 1f;
 
-    public virtual bool canBeApplied => available && obtained;
+    public bool canBeApplied => available && obtained;
 
-    public virtual int modifierDataIndex => currentLevel;
+    public int modifierDataIndex => currentLevel;
 
-    public virtual IModifierDataCollection modifierDataCollection => _upgradeableCurrencyData;
+    public IModifierDataCollection modifierDataCollection => _upgradeableCurrencyData;
 
     private UpgradeRequirement[] CurrentRequirements => GetLevelUpgradeData(currentLevel)?.upgradeRequirements ?? [];
 
@@ -56,17 +56,17 @@ public class UpgradeableCurrency : Currency, IUpgradeableCurrency
         _upgradeableCurrencyData.GetUpgradeDataForLevel(upgradeLevel);
 
     /// <summary>How much of that currency the next level takes; -1 when it takes none or there is no next level.</summary>
-    public virtual double GetUpgradeRequirement(string requirementId)
+    public double GetUpgradeRequirement(string requirementId)
     {
         if (isMaxLevel)
             return -1;
         return Array.Find(CurrentRequirements, one => one.requirementId == requirementId)?.requiredAmount ?? -1;
     }
 
-    public virtual bool CanUpgrade() => CanUpgrade(out _);
+    public bool CanUpgrade() => CanUpgrade(out _);
 
     /// <summary>Names the first currency that is short; none at the highest level.</summary>
-    public virtual bool CanUpgrade(out string? missingCurrencyId)
+    public bool CanUpgrade(out string? missingCurrencyId)
     {
         missingCurrencyId = null;
         if (isMaxLevel)
@@ -82,7 +82,7 @@ public class UpgradeableCurrency : Currency, IUpgradeableCurrency
         return true;
     }
 
-    public virtual void Upgrade(IContent content, ISharedContent sharedContent, double analyticsHardCurrencySpent)
+    public void Upgrade(IContent content, ISharedContent sharedContent, double analyticsHardCurrencySpent)
     {
         if (!CanUpgrade())
             return;

@@ -19,7 +19,7 @@ public class UpgradeableCurrencyManager(IActionManager actionManager)
             _upgradeableCurrencyLookup[card.currencyData.id] = card;
     }
 
-    public virtual IUpgradeableCurrency? GetUpgradeableCurrency(string id)
+    public IUpgradeableCurrency? GetUpgradeableCurrency(string id)
     {
         if (_upgradeableCurrencyLookup.TryGetValue(id, out IUpgradeableCurrency? card))
             return card;
@@ -27,5 +27,5 @@ public class UpgradeableCurrencyManager(IActionManager actionManager)
         return null;
     }
 
-    public virtual IUpgradeableCurrency[] GetAllUpgradeableCurrencies() => [.. _upgradeableCurrencyLookup.Values];
+    public IUpgradeableCurrency[] GetAllUpgradeableCurrencies() => [.. _upgradeableCurrencyLookup.Values];
 }

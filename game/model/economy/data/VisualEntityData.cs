@@ -8,9 +8,9 @@ public abstract class VisualEntityData<TVisuals> : IVisualEntityData<TVisuals> w
     [JsonIgnore]
     private IVisualData? _visualData;
 
-    public virtual TVisuals? GetVisuals() => (TVisuals?)_visualData;
+    public TVisuals? GetVisuals() => (TVisuals?)_visualData;
 
-    public virtual T? GetVisuals<T>() where T : class => (T?)_visualData;
+    public T? GetVisuals<T>() where T : class => (T?)_visualData;
 
-    public virtual void SetVisuals(IVisualData? visualData) => _visualData = visualData;
+    public void SetVisuals(IVisualData? visualData) => _visualData = visualData;
 }

@@ -18,7 +18,7 @@ public class Economy(ICurrencyManager currencyManager, IModifierManager modifier
         return value;
     }
 
-    public virtual double GetPayout(double basePayout, int generatorUnit) => generatorUnit * basePayout;
+    public double GetPayout(double basePayout, int generatorUnit) => generatorUnit * basePayout;
 
     public double GetSpeed(IGenerator generator) => GetSpeed(generator, false, null);
 
@@ -34,7 +34,7 @@ public class Economy(ICurrencyManager currencyManager, IModifierManager modifier
     }
 
     /// <summary>More units pay more, not faster.</summary>
-    public virtual double GetSpeed(double baseSpeed, int generatorUnit) => baseSpeed;
+    public double GetSpeed(double baseSpeed, int generatorUnit) => baseSpeed;
 
     public int GetAffordableUnitsToNextTarget(
         IGenerator generator, bool applyModifiers, IModifier[]? excludedModifiers, bool debug)
@@ -94,7 +94,7 @@ public class Economy(ICurrencyManager currencyManager, IModifierManager modifier
         return total;
     }
 
-    public virtual double GetSingleGeneratorUnitCost(
+    public double GetSingleGeneratorUnitCost(
         int currentGeneratorUnit, IGenerator generator, bool applyModifiers, IModifier[]? excludedModifiers)
     {
         IGeneratorBalanceData balance = generator.generatorBalanceData;
@@ -105,7 +105,7 @@ public class Economy(ICurrencyManager currencyManager, IModifierManager modifier
     }
 
     /// <summary>The price of the next unit when the player owns <paramref name="currentGeneratorUnit"/>.</summary>
-    public virtual double GetSingleGeneratorUnitCost(double baseGeneratorUnitCost, int currentGeneratorUnit, double rampingCoefficient)
+    public double GetSingleGeneratorUnitCost(double baseGeneratorUnitCost, int currentGeneratorUnit, double rampingCoefficient)
     {
         if (currentGeneratorUnit > 0)
         {

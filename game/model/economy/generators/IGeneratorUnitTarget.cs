@@ -7,5 +7,5 @@ public interface IGeneratorUnitTarget
 
 public class GeneratorUnitTarget(IGeneratorUnitTargetData data) : IGeneratorUnitTarget
 {
-    public virtual IGeneratorUnitTargetData generatorUnitTargetData { get; } = data;
+    public IGeneratorUnitTargetData generatorUnitTargetData { get; } = data;
 }

@@ -21,13 +21,13 @@ public abstract class ModifierCategoryData : VisualEntityData<ModifierCategoryVi
         _operation = operation;
     }
 
-    public virtual string id => _id;
+    public string id => _id;
 
-    public virtual string operation => _operation;
+    public string operation => _operation;
 
-    public virtual int priority => _priority;
+    public int priority => _priority;
 
-    public virtual bool isContentSpecific => false;
+    public bool isContentSpecific => false;
 
     public virtual void Apply(double modifierAmount, ref double modifiedValue) => modifiedValue = _operation switch
     {

@@ -5,17 +5,17 @@ public class ModifierManager(IEventManager eventManager) : IModifierManager, ISe
     private readonly ModifierCache _modifierCache = new();
     private List<(IModifier, IModifierData)>? _spareResults;
 
-    public virtual void Load(Action<IService>? callback = null)
+    public void Load(Action<IService>? callback = null)
     {
         eventManager.SubscribeEventListener<ClearContentAction>(ContentCleared);
         callback?.Invoke(this);
     }
 
-    public virtual void Cleanup() => eventManager.UnsubscribeEventListener<ClearContentAction>(ContentCleared);
+    public void Cleanup() => eventManager.UnsubscribeEventListener<ClearContentAction>(ContentCleared);
 
-    public virtual void ContentCleared(ClearContentAction clearContentAction) => _modifierCache.Clear();
+    public void ContentCleared(ClearContentAction clearContentAction) => _modifierCache.Clear();
 
-    public virtual void RegisterModifier(IModifier modifier)
+    public void RegisterModifier(IModifier modifier)
     {
         try
         {
@@ -31,7 +31,7 @@ public class ModifierManager(IEventManager eventManager) : IModifierManager, ISe
         eventManager.QueueEvent(registered, modifier);
     }
 
-    public virtual void UnregisterModifier(IModifier modifier)
+    public void UnregisterModifier(IModifier modifier)
     {
         _modifierCache.Remove(modifier);
         ModifierUnregisteredEvent unregistered = eventManager.GetEvent<ModifierUnregisteredEvent>();
@@ -39,27 +39,27 @@ public class ModifierManager(IEventManager eventManager) : IModifierManager, ISe
         eventManager.QueueEvent(unregistered, modifier);
     }
 
-    public virtual void RegisterModifiers(IModifier[] modifiers) => Array.ForEach(modifiers, RegisterModifier);
+    public void RegisterModifiers(IModifier[] modifiers) => Array.ForEach(modifiers, RegisterModifier);
 
-    public virtual void UnregisterModifiers(IModifier[] modifiers) => Array.ForEach(modifiers, UnregisterModifier);
+    public void UnregisterModifiers(IModifier[] modifiers) => Array.ForEach(modifiers, UnregisterModifier);
 
-    public virtual T? GetModifier<T>(string id) where T : class =>
+    public T? GetModifier<T>(string id) where T : class =>
         _modifierCache.Modifiers.FirstOrDefault(one => (one.modifierDataCollection as IStaticData)?.id == id) as T;
 
-    public virtual T[] GetAllModifiersOfType<T>() where T : class => [.. _modifierCache.Modifiers.OfType<T>()];
+    public T[] GetAllModifiersOfType<T>() where T : class => [.. _modifierCache.Modifiers.OfType<T>()];
 
-    public virtual IModifier[] GetModifiersAffectingModifiable(string modifiableId) =>
+    public IModifier[] GetModifiersAffectingModifiable(string modifiableId) =>
         [.. _modifierCache.AimedAt(modifiableId)];
 
-    public virtual IModifier[] GetModifiersAffectingModifiable<TCategory>(string modifiableId)
+    public IModifier[] GetModifiersAffectingModifiable<TCategory>(string modifiableId)
         where TCategory : IModifierCategoryData => [.. _modifierCache.AimedAt(modifiableId, typeof(TCategory))];
 
-    public virtual void ApplyModifiers<TCategory>(
+    public void ApplyModifiers<TCategory>(
         IModifiable modifiable, ref double modifiedValue, IModifier[]? excludedModifiers)
         where TCategory : IModifierCategoryData =>
         ApplyModifiers<TCategory>(modifiable, ref modifiedValue, 0, excludedModifiers);
 
-    public virtual void ApplyModifiers<TCategory>(
+    public void ApplyModifiers<TCategory>(
         IModifiable modifiable, ref double modifiedValue, int additionalLevels, IModifier[]? excludedModifiers)
         where TCategory : IModifierCategoryData
     {
@@ -83,7 +83,7 @@ public class ModifierManager(IEventManager eventManager) : IModifierManager, ISe
         _spareResults = found;
     }
 
-    public virtual void SendExceptionEvent(Exception exception) => eventManager.SendException(this, exception);
+    public void SendExceptionEvent(Exception exception) => eventManager.SendException(this, exception);
 
     /// <summary>What applies now, by priority; among equals in the order of registration, targeted ones first.</summary>
     private List<(IModifier Modifier, IModifierData Data)> Search(

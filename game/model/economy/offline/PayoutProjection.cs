@@ -16,12 +16,12 @@ public class PayoutProjection : IPayoutProjection
         this.payoutRates = payoutRates;
     }
 
-    public virtual long getTimeExpired => timeExpired;
+    public long getTimeExpired => timeExpired;
 
-    public virtual bool HasPayoutRate(string currencyId) => Array.Exists(payoutRates, rate => rate.currencyId == currencyId);
+    public bool HasPayoutRate(string currencyId) => Array.Exists(payoutRates, rate => rate.currencyId == currencyId);
 
-    public virtual double GetPayoutRate(string currencyId) =>
+    public double GetPayoutRate(string currencyId) =>
         Array.Find(payoutRates, rate => rate.currencyId == currencyId)?.currencyAmount ?? 0;
 
-    public virtual double GetPayoutRate() => payoutRates is [var first, ..] ? first.currencyAmount : 0;
+    public double GetPayoutRate() => payoutRates is [var first, ..] ? first.currencyAmount : 0;
 }

@@ -9,7 +9,7 @@ public class CompleteGoalsTypeGoal(
 {
     protected override void SubscribeEventListener() => Listen<ClaimGoalAction>(OnClaimGoal);
 
-    protected virtual void OnClaimGoal(ClaimGoalAction claimGoalAction) => IncreaseProgress(1);
+    protected void OnClaimGoal(ClaimGoalAction claimGoalAction) => IncreaseProgress(1);
 }
 
 /// <summary>The type has no texts; reading them throws.</summary>

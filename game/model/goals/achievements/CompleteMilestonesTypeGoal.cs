@@ -9,7 +9,7 @@ public class CompleteMilestonesTypeGoal(
 {
     protected override void SubscribeEventListener() => Listen<MilestoneCompleteEvent>(OnMilestoneComplete);
 
-    protected virtual void OnMilestoneComplete(MilestoneCompleteEvent milestoneCompleteEvent) => IncreaseProgress(1);
+    protected void OnMilestoneComplete(MilestoneCompleteEvent milestoneCompleteEvent) => IncreaseProgress(1);
 }
 
 /// <summary>The type has no texts; reading them throws.</summary>

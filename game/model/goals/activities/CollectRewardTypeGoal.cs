@@ -14,7 +14,7 @@ public class CollectRewardTypeGoal(
     public IReward? targetReward => _targetReward;
 
     /// <summary>Binds the goal to the reward of its record, before it is activated.</summary>
-    public virtual void SetTargetReward(IReward? targetReward)
+    public void SetTargetReward(IReward? targetReward)
     {
         if (targetReward is null) Report("Reward passed to CollectRewardTypeGoal must be valid");
         _targetReward = targetReward;
@@ -29,7 +29,7 @@ public class CollectRewardTypeGoal(
 
     protected override void SubscribeEventListener() => Listen<RewardGrantedEvent>(OnGrantReward, _targetReward);
 
-    protected virtual void OnGrantReward(RewardGrantedEvent rewardGrantedEvent) => IncreaseProgress(1);
+    protected void OnGrantReward(RewardGrantedEvent rewardGrantedEvent) => IncreaseProgress(1);
 }
 
 public class CollectRewardTypeGoalExtendedData : CollectCurrencyGoalExtendedData

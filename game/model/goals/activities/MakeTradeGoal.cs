@@ -16,7 +16,7 @@ public class MakeTradeGoal(
 
     protected override void SubscribeEventListener() => Listen<TradeAcceptedEvent>(OnTradeAccepted);
 
-    protected virtual void OnTradeAccepted(TradeAcceptedEvent tradeAcceptedEvent) => IncreaseProgress(1);
+    protected void OnTradeAccepted(TradeAcceptedEvent tradeAcceptedEvent) => IncreaseProgress(1);
 }
 
 public class MakeTradeGoalExtendedData : GoalExtendedData

@@ -10,5 +10,5 @@ public class UseTimeSkipGoal : Goal<UseTimeSkipGoalData>
 
     protected override void SubscribeEventListener() => Listen<TimeSkipEvent>(OnTimeSkip);
 
-    protected virtual void OnTimeSkip(TimeSkipEvent timeSkipEvent) => IncreaseProgress(1);
+    protected void OnTimeSkip(TimeSkipEvent timeSkipEvent) => IncreaseProgress(1);
 }

@@ -14,10 +14,10 @@ public class WatchRewardAdsGoal : Goal<WatchRewardAdsGoalData>
         Listen<AdTicketConsumedEvent>(OnAdTicketConsumed);
     }
 
-    protected virtual void OnRewardedVideoWatched(RewardedVideoWatchedEvent rewardedVideoWatchedEvent) =>
+    protected void OnRewardedVideoWatched(RewardedVideoWatchedEvent rewardedVideoWatchedEvent) =>
         CountOne<RewardedVideoWatchedEvent>(OnRewardedVideoWatched);
 
-    protected virtual void OnAdTicketConsumed(AdTicketConsumedEvent adTicketConsumedEvent) =>
+    protected void OnAdTicketConsumed(AdTicketConsumedEvent adTicketConsumedEvent) =>
         CountOne<AdTicketConsumedEvent>(OnAdTicketConsumed);
 
     /// <summary>Completing the goal ends only this listener; the other one goes on telling its events.</summary>

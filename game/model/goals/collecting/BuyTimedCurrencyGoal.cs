@@ -10,5 +10,5 @@ public class BuyTimedCurrencyGoal : Goal<BuyTimedCurrencyGoalData>
 
     protected override void SubscribeEventListener() => Listen<BuyTimedCurrencyEvent>(OnBuyTimedCurrency);
 
-    protected virtual void OnBuyTimedCurrency(BuyTimedCurrencyEvent buyTimedCurrencyEvent) => IncreaseProgress(1);
+    protected void OnBuyTimedCurrency(BuyTimedCurrencyEvent buyTimedCurrencyEvent) => IncreaseProgress(1);
 }

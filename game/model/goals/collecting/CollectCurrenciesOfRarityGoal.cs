@@ -15,7 +15,7 @@ public class CollectCurrenciesOfRarityGoal : Goal<CollectCurrenciesOfRarityGoalD
 
     public IRarityData? rarityData => _rarityData;
 
-    public virtual void SetCurrencies(ICurrency[] currencies)
+    public void SetCurrencies(ICurrency[] currencies)
     {
         _rarityData = Array.Find(currencies, Counts)?.rarityData;
         if (_rarityData is null) Report($"no currency of rarity {_goalData.rarityId} detected in this content.");
@@ -23,7 +23,7 @@ public class CollectCurrenciesOfRarityGoal : Goal<CollectCurrenciesOfRarityGoalD
 
     protected override void SubscribeEventListener() => Listen<CurrencyChangedEvent>(OnCurrencyChanged);
 
-    protected virtual void OnCurrencyChanged(CurrencyChangedEvent currencyChangedEvent)
+    protected void OnCurrencyChanged(CurrencyChangedEvent currencyChangedEvent)
     {
         if (currencyChangedEvent.difference > 0 && Counts(currencyChangedEvent.currency))
             IncreaseProgress(currencyChangedEvent.difference);

@@ -12,7 +12,7 @@ public class CollectCurrenciesWithTagsGoal : Goal<CollectCurrenciesWithTagsGoalD
     /// <summary>Null while no currency of the content has one of the tags.</summary>
     public string[]? tagIds { get; private set; }
 
-    public virtual void SetCurrencies(ICurrency[] currencies)
+    public void SetCurrencies(ICurrency[] currencies)
     {
         if (Array.Exists(currencies, Counts)) tagIds = _goalData.tagIds;
         else Report($"no currency with the following tag ids {_goalData.tagIds.FirstOrDefault()} detected in this content.");
@@ -20,7 +20,7 @@ public class CollectCurrenciesWithTagsGoal : Goal<CollectCurrenciesWithTagsGoalD
 
     protected override void SubscribeEventListener() => Listen<CurrencyChangedEvent>(OnCurrencyChanged);
 
-    protected virtual void OnCurrencyChanged(CurrencyChangedEvent currencyChangedEvent)
+    protected void OnCurrencyChanged(CurrencyChangedEvent currencyChangedEvent)
     {
         if (currencyChangedEvent.difference > 0 && Counts(currencyChangedEvent.currency))
             IncreaseProgress(currencyChangedEvent.difference);

@@ -19,7 +19,7 @@ public class Condition : ICondition
 
     public IConditionData ConditionData { get; } = null!;
 
-    public virtual bool ConditionMet => SavedData.met;
+    public bool ConditionMet => SavedData.met;
 
     /// <summary>Null until a stage is known, and again after <see cref="Cleanup"/>.</summary>
     protected IStage? CurrentStage { get; set; }
@@ -33,7 +33,7 @@ public class Condition : ICondition
         Listen<LoadStageAction>(OnLoadStageAction);
     }
 
-    public virtual void Cleanup()
+    public void Cleanup()
     {
         CurrentStage = null;
         _subscriptions.Clear();
@@ -53,14 +53,14 @@ public class Condition : ICondition
     protected void Listen<T>(EventHandler<T> listener) where T : IEvent =>
         _subscriptions.Add(_actionManager!, listener);
 
-    protected virtual void OnLoadStageAction(LoadStageAction action)
+    protected void OnLoadStageAction(LoadStageAction action)
     {
         CurrentStage = action.stage;
         CheckConditions();
     }
 
     /// <summary>Tells it, also when it was met before, and stops listening. The current stage is gone afterwards.</summary>
-    protected virtual void SetConditionMet()
+    protected void SetConditionMet()
     {
         SavedData.met = true;
         ConditionMetEvent met = _actionManager!.GetEvent<ConditionMetEvent>();

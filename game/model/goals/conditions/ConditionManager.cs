@@ -6,19 +6,19 @@ public class ConditionManager(IEventManager eventManager) : IConditionManager, I
     private readonly OrderedDictionary<string, ICondition> _conditions = [];
     private readonly Condition _defaultCondition = new(new ConditionSavedData { met = true });
 
-    public virtual void Load(Action<IService>? callback = null) => callback?.Invoke(this);
+    public void Load(Action<IService>? callback = null) => callback?.Invoke(this);
 
     /// <summary>The conditions stop listening, and can still be asked for.</summary>
-    public virtual void Cleanup()
+    public void Cleanup()
     {
         foreach (ICondition condition in _conditions.Values) condition.Cleanup();
     }
 
-    public virtual void RegisterConditions(ICondition[] conditions) => Array.ForEach(conditions, RegisterCondition);
+    public void RegisterConditions(ICondition[] conditions) => Array.ForEach(conditions, RegisterCondition);
 
-    public virtual void RegisterCondition(ICondition condition) => _conditions[condition.ConditionData.id] = condition;
+    public void RegisterCondition(ICondition condition) => _conditions[condition.ConditionData.id] = condition;
 
-    public virtual ICondition? GetCondition(string? conditionId)
+    public ICondition? GetCondition(string? conditionId)
     {
         if (string.IsNullOrEmpty(conditionId))
         {
@@ -30,6 +30,6 @@ public class ConditionManager(IEventManager eventManager) : IConditionManager, I
         return null;
     }
 
-    protected virtual void SendNotFoundException(string id) =>
+    protected void SendNotFoundException(string id) =>
         eventManager.SendException(this, new Exception($"Condition Condition id: {id} not found"));
 }

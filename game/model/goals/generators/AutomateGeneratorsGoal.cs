@@ -22,7 +22,7 @@ public class AutomateGeneratorsGoal : GeneratorCountGoal<AutomateGeneratorsGoalD
 
     protected override bool HasReached(IGenerator generator) => generator.generatorSavedData.isAutomated;
 
-    protected virtual void OnPostAutomateGenerator(AutomateGeneratorAction automateGeneratorAction) =>
+    protected void OnPostAutomateGenerator(AutomateGeneratorAction automateGeneratorAction) =>
         Check(automateGeneratorAction.generator);
 }
 

@@ -32,7 +32,7 @@ public class AutomateSpecificGeneratorGoal(
 
     protected override void SubscribeEventListener() => Listen<AutomateGeneratorAction>(HandleAutomateGenerator, _generator);
 
-    protected virtual void HandleAutomateGenerator(AutomateGeneratorAction automateGeneratorAction) => IncreaseProgress(1);
+    protected void HandleAutomateGenerator(AutomateGeneratorAction automateGeneratorAction) => IncreaseProgress(1);
 }
 
 public class AutomateSpecificGeneratorGoalExtendedData() : SpecificGeneratorGoalExtendedData("goal_automate_specific_generator");

@@ -11,7 +11,7 @@ public class BuySpecificGeneratorGoal(
 
     protected override void SubscribeEventListener() => Listen<BuyGeneratorAction>(OnPostBuyGenerator, _generator);
 
-    protected virtual void OnPostBuyGenerator(BuyGeneratorAction buyGeneratorAction) => IncreaseProgress(1);
+    protected void OnPostBuyGenerator(BuyGeneratorAction buyGeneratorAction) => IncreaseProgress(1);
 }
 
 public class BuySpecificGeneratorGoalExtendedData() : SpecificGeneratorGoalExtendedData("goal_buy_specific_generator");

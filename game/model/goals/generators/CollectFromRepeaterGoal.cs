@@ -10,6 +10,6 @@ public class CollectFromRepeaterGoal : Goal<CollectFromRepeaterGoalData>
 
     protected override void SubscribeEventListener() => Listen<CollectFromCollectorPlayerAction>(HandleCollectFromRepeater);
 
-    protected virtual void HandleCollectFromRepeater(CollectFromCollectorPlayerAction collectFromCollectorPlayerAction) =>
+    protected void HandleCollectFromRepeater(CollectFromCollectorPlayerAction collectFromCollectorPlayerAction) =>
         IncreaseProgress(collectFromCollectorPlayerAction.count);
 }

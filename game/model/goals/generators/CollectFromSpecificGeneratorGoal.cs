@@ -12,7 +12,7 @@ public class CollectFromSpecificGeneratorGoal : SpecificGeneratorGoal<CollectFro
     protected override void SubscribeEventListener() =>
         Listen<CollectFromGeneratorAction>(HandleCollectFromSpecificGenerator, _generator);
 
-    protected virtual void HandleCollectFromSpecificGenerator(CollectFromGeneratorAction collectFromGeneratorAction) =>
+    protected void HandleCollectFromSpecificGenerator(CollectFromGeneratorAction collectFromGeneratorAction) =>
         IncreaseProgress(collectFromGeneratorAction.count);
 }
 

@@ -24,7 +24,7 @@ public class GetGeneratorUnitsForAllGeneratorsGoal(
 
     protected override bool HasReached(IGenerator generator) => generator.generatorSavedData.generatorUnit >= amount;
 
-    protected virtual void OnPostIncrementGeneratorUnit(IncrementGeneratorUnitAction incrementGeneratorUnitAction) =>
+    protected void OnPostIncrementGeneratorUnit(IncrementGeneratorUnitAction incrementGeneratorUnitAction) =>
         Check(incrementGeneratorUnitAction.generator);
 }
 

@@ -30,7 +30,7 @@ public class GetGeneratorUnitsForGeneratorsGoal(
 
     protected override bool HasReached(IGenerator generator) => generator.generatorSavedData.generatorUnit >= _goalData.amount;
 
-    protected virtual void OnPostIncrementGeneratorUnit(IncrementGeneratorUnitAction incrementGeneratorUnitAction) =>
+    protected void OnPostIncrementGeneratorUnit(IncrementGeneratorUnitAction incrementGeneratorUnitAction) =>
         Check(incrementGeneratorUnitAction.generator);
 }
 

@@ -19,10 +19,10 @@ public class GetGeneratorUnitsForSpecificGeneratorGoal(
         Listen<IncrementGeneratorUnitAction>(OnPostIncrementGeneratorUnit, _generator);
     }
 
-    protected virtual void OnPostBuyGenerator(BuyGeneratorAction buyGeneratorAction) =>
+    protected void OnPostBuyGenerator(BuyGeneratorAction buyGeneratorAction) =>
         IncreaseProgress(buyGeneratorAction.generator.generatorSavedData.generatorUnit);
 
-    protected virtual void OnPostIncrementGeneratorUnit(IncrementGeneratorUnitAction incrementGeneratorUnitAction) =>
+    protected void OnPostIncrementGeneratorUnit(IncrementGeneratorUnitAction incrementGeneratorUnitAction) =>
         IncreaseProgress(incrementGeneratorUnitAction.value);
 }
 

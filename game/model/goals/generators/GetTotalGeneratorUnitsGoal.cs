@@ -28,10 +28,10 @@ public class GetTotalGeneratorUnitsGoal(
         Listen<IncrementGeneratorUnitAction>(OnPostIncrementGeneratorUnit);
     }
 
-    protected virtual void OnPostBuyGenerator(BuyGeneratorAction buyGeneratorAction) =>
+    protected void OnPostBuyGenerator(BuyGeneratorAction buyGeneratorAction) =>
         IncreaseProgress(buyGeneratorAction.generator.generatorSavedData.generatorUnit);
 
-    protected virtual void OnPostIncrementGeneratorUnit(IncrementGeneratorUnitAction incrementGeneratorUnitAction) =>
+    protected void OnPostIncrementGeneratorUnit(IncrementGeneratorUnitAction incrementGeneratorUnitAction) =>
         IncreaseProgress(incrementGeneratorUnitAction.value);
 }
 

@@ -34,7 +34,7 @@ public class HitGeneratorUnitTargetsGoal(
 
     protected override void SubscribeEventListener() => Listen<GeneratorUnitTargetHitEvent>(OnPostIncrementGeneratorUnit);
 
-    protected virtual void OnPostIncrementGeneratorUnit(GeneratorUnitTargetHitEvent generatorUnitTargetHitEvent) =>
+    protected void OnPostIncrementGeneratorUnit(GeneratorUnitTargetHitEvent generatorUnitTargetHitEvent) =>
         IncreaseProgress(generatorUnitTargetHitEvent.newIndex - generatorUnitTargetHitEvent.previousIndex);
 
     private static int TargetsLeft(IGenerator generator) =>

@@ -15,7 +15,7 @@ public abstract class SpecificGeneratorGoal<TData>(
 
     protected virtual string MissingReport => $"no Generator with id {_goalData.generatorId} in provided Generator array";
 
-    public virtual void SetGenerators(IGenerator[] generators)
+    public void SetGenerators(IGenerator[] generators)
     {
         _generator = Array.Find(generators, generator => generator.generatorData.id == _goalData.generatorId);
         if (_generator is null) Report(MissingReport);

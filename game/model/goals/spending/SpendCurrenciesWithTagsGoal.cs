@@ -10,7 +10,7 @@ public class SpendCurrenciesWithTagsGoal(
     /// <summary>Null while no currency of the content has one of the tags.</summary>
     public string[]? tagIds { get; private set; }
 
-    public virtual void SetCurrencies(ICurrency[] currencies)
+    public void SetCurrencies(ICurrency[] currencies)
     {
         if (Array.Exists(currencies, Counts)) tagIds = _goalData.tagIds;
         else Report("goalData.tagId does not exist in this stage.");
@@ -24,7 +24,7 @@ public class SpendCurrenciesWithTagsGoal(
 
     protected override void SubscribeEventListener() => Listen<CurrencyChangedEvent>(OnCurrencyChanged);
 
-    protected virtual void OnCurrencyChanged(CurrencyChangedEvent currencyChangedEvent)
+    protected void OnCurrencyChanged(CurrencyChangedEvent currencyChangedEvent)
     {
         if (currencyChangedEvent.difference < 0 && Counts(currencyChangedEvent.currency))
             IncreaseProgress(-currencyChangedEvent.difference);

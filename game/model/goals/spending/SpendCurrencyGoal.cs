@@ -13,7 +13,7 @@ public class SpendCurrencyGoal(
 
     public ICurrency? currency => _currency;
 
-    public virtual void SetCurrencies(ICurrency[] currencies)
+    public void SetCurrencies(ICurrency[] currencies)
     {
         _currency = Array.Find(currencies, currency => currency.currencyData.id == _goalData.currencyId);
         if (_currency is null) Report("goalData.currencyId does not exist in this stage.");
@@ -33,7 +33,7 @@ public class SpendCurrencyGoal(
 
     protected override void SubscribeEventListener() => Listen<CurrencyChangedEvent>(OnCurrencyChanged, _currency);
 
-    protected virtual void OnCurrencyChanged(CurrencyChangedEvent currencyChangedEvent)
+    protected void OnCurrencyChanged(CurrencyChangedEvent currencyChangedEvent)
     {
         if (currencyChangedEvent.difference < 0) IncreaseProgress(-currencyChangedEvent.difference);
     }

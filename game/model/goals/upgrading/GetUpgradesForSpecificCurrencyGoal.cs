@@ -16,7 +16,7 @@ public class GetUpgradesForSpecificCurrencyGoal(
 
     public override double targetProgression => Scale(_goalData.amount, _upgradeable?.maxLevel ?? 0);
 
-    public virtual void SetCurrencies(ICurrency[] currencies)
+    public void SetCurrencies(ICurrency[] currencies)
     {
         ICurrency? currency = Array.Find(currencies, currency => currency.currencyData.id == _goalData.currencyId);
         _upgradeable = currency as IUpgradeableCurrency;
@@ -39,7 +39,7 @@ public class GetUpgradesForSpecificCurrencyGoal(
 
     protected override void SubscribeEventListener() => Listen<UpgradeCurrencyAction>(OnUpgradeCurrency, _upgradeable);
 
-    protected virtual void OnUpgradeCurrency(UpgradeCurrencyAction upgradeCurrencyAction) => IncreaseProgress(1);
+    protected void OnUpgradeCurrency(UpgradeCurrencyAction upgradeCurrencyAction) => IncreaseProgress(1);
 }
 
 public class GetUpgradesForSpecificCurrencyGoalExtendedData : GoalExtendedData

@@ -16,7 +16,7 @@ public abstract class UpgradeCardsGoal<TData>(
 
     protected virtual string TooFewUpgradesReport => "goal asked for upgrades beyond all IUpgradeableCurrency's available upgrades.";
 
-    public virtual void SetCurrencies(ICurrency[] currencies)
+    public void SetCurrencies(ICurrency[] currencies)
     {
         _upgradeableCurrencies = [.. currencies.OfType<IUpgradeableCurrency>().Where(Counts)];
         if (_upgradeableCurrencies.Length == 0) Report(NoCardsReport);

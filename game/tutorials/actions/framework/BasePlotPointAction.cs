@@ -25,7 +25,7 @@ public abstract class BasePlotPointAction : IPlotPointAction
 
     protected bool IsProcessing => state == PlotPointActionState.Processing;
 
-    public virtual void Initialize(IPlotPointController controller, IEngineEventListener eventListener, IPlotPointActionData actionData) =>
+    public void Initialize(IPlotPointController controller, IEngineEventListener eventListener, IPlotPointActionData actionData) =>
         (_controller, _engineEventListener, data, state) = ((BasePlotPointController)controller, eventListener, actionData, PlotPointActionState.Pending);
 
     public virtual void Execute(Action<IPlotPointAction> onComplete)

@@ -57,11 +57,11 @@ public abstract partial class BasePlotPointController
         PlotPointSpeechBubbleActorData.prototype = _speechBubbleActor;
     }
 
-    protected virtual void SetLetterbox(bool show) => _letterbox?.SetActive(show);
+    protected void SetLetterbox(bool show) => _letterbox?.SetActive(show);
 
-    protected virtual void SetPanPosition(Vector2 position) => _panContainer.LocalPosition = new Vector3(position, 0);
+    protected void SetPanPosition(Vector2 position) => _panContainer.LocalPosition = new Vector3(position, 0);
 
-    protected virtual void SetScenery(Template? scenery)
+    protected void SetScenery(Template? scenery)
     {
         // The old one goes first: its going undoes what a dimmer's coming does.
         foreach ((string name, SceneObject pooled) in _sceneryPool)
@@ -73,7 +73,7 @@ public abstract partial class BasePlotPointController
         else _sceneryPool[scenery.Id] = scenery.Create(_sceneryRoot);
     }
 
-    protected virtual void SetActors(IPlotPointActorData[] actorData)
+    protected void SetActors(IPlotPointActorData[] actorData)
     {
         ReleaseActors();
         foreach (IPlotPointActorData record in actorData)
@@ -83,7 +83,7 @@ public abstract partial class BasePlotPointController
         }
     }
 
-    protected virtual void ReleaseActors()
+    protected void ReleaseActors()
     {
         foreach (Node child in _actorRoot)
         {

@@ -88,7 +88,7 @@ public abstract partial class BasePlotPointController : Component, IPlotPointCon
     }
 
     /// <summary>Ends the one that is there first, and tells of it as queued.</summary>
-    public virtual void InsertSequence(IPlotPointSequenceData? sequence, int frameIndex)
+    public void InsertSequence(IPlotPointSequenceData? sequence, int frameIndex)
     {
         if (IsMissing(sequence)) return;
         IPlotPointSequenceData? previous = _activeSequence;
@@ -97,7 +97,7 @@ public abstract partial class BasePlotPointController : Component, IPlotPointCon
         LoadSequence(sequence, frameIndex);
     }
 
-    public virtual void SetFrameIndex(int index)
+    public void SetFrameIndex(int index)
     {
         if (index < 0 || index >= _frames.Length)
         {
@@ -114,10 +114,10 @@ public abstract partial class BasePlotPointController : Component, IPlotPointCon
     }
 
     /// <summary>Skips what is unfinished, from here to the end. The sequence stays on its frame.</summary>
-    public virtual void SkipAllActions() => SkipActions(_frames.Length);
+    public void SkipAllActions() => SkipActions(_frames.Length);
 
     /// <summary>Gives the sequence up.</summary>
-    public virtual void SkipAllActionsAndAdvance()
+    public void SkipAllActionsAndAdvance()
     {
         if (SkipTo(_frames.Length)) Stop();
     }
@@ -137,9 +137,9 @@ public abstract partial class BasePlotPointController : Component, IPlotPointCon
 
     protected override void OnStarted() => _continueButton?.Clicked.Add(HandleContinueButtonClick);
 
-    protected virtual void LoadFrames(IPlotPointSequenceData sequence) => _frames = _plotPointDataProvider.GetData<IPlotPointFrameData>(sequence.frameIds);
+    protected void LoadFrames(IPlotPointSequenceData sequence) => _frames = _plotPointDataProvider.GetData<IPlotPointFrameData>(sequence.frameIds);
 
-    protected virtual void LoadActions(IPlotPointFrameData[] frames)
+    protected void LoadActions(IPlotPointFrameData[] frames)
     {
         foreach (IDisposable dropped in _actions.SelectMany(frame => frame).OfType<IDisposable>()) dropped.Dispose();
         _actions = Array.ConvertAll(frames, frame => Array.ConvertAll(
@@ -147,7 +147,7 @@ public abstract partial class BasePlotPointController : Component, IPlotPointCon
     }
 
     /// <summary>From the current frame back to that one, the last action first.</summary>
-    protected virtual void ResetActions(int frameIndex)
+    protected void ResetActions(int frameIndex)
     {
         foreach (IPlotPointAction action in ActionsOf(frameIndex, _currentFrameIndex + 1).Reverse())
         {
@@ -156,7 +156,7 @@ public abstract partial class BasePlotPointController : Component, IPlotPointCon
     }
 
     /// <summary>From the current frame to the one before that one.</summary>
-    protected virtual void SkipActions(int frameIndex)
+    protected void SkipActions(int frameIndex)
     {
         foreach (IPlotPointAction action in ActionsOf(_currentFrameIndex, frameIndex))
         {
@@ -177,12 +177,12 @@ public abstract partial class BasePlotPointController : Component, IPlotPointCon
     protected virtual void StartAction(IPlotPointAction action) => action.Execute(ExecuteNextAction);
 
     /// <summary>After the last action the frame stays, until the player goes on.</summary>
-    protected virtual void ExecuteNextAction(IPlotPointAction action)
+    protected void ExecuteNextAction(IPlotPointAction action)
     {
         if (action is not NextFramePlotPointAction && _currentActionIndex + 1 < CurrentActions.Length) ExecuteAction(_currentActionIndex + 1);
     }
 
-    protected virtual void ResetPlayer()
+    protected void ResetPlayer()
     {
         ResetActions(0);
         _currentFrameIndex = _currentActionIndex = 0;

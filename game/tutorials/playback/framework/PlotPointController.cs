@@ -80,7 +80,7 @@ public class PlotPointController : BasePlotPointController, IInjectable
         base.Cleanup();
     }
 
-    protected virtual void CheckNextInQueue(bool force)
+    protected void CheckNextInQueue(bool force)
     {
         if (!(force || canPlay) || !this.Exists() || !_queuedSequences.TryPeek(out var next)) return;
         if (next.WaitsForClearMainScreen && !HasClearMainScreen)

@@ -49,14 +49,14 @@ public class PlotPointService : BindingService, IPlotPointService
     }
 
     /// <summary>Without a collection nothing can start by itself, but a nudge still finds its frames.</summary>
-    public virtual void LoadPlotPoints()
+    public void LoadPlotPoints()
     {
         if (_plotPointDataProvider.GetAllData<IPlotPointSequenceCollectionData>() is not [var collection, ..]) return;
         LoadSequenceCollection(collection);
         foreach (IPlotPointActivatorData activator in OpenActivators(collection)) LoadActivationCondition(activator.plotPointActivationConditionId);
     }
 
-    public virtual void ActivatePlotPoint(IPlotPointActivationCondition condition)
+    public void ActivatePlotPoint(IPlotPointActivationCondition condition)
     {
         if (activeSequenceCollectionData is not { } collection)
         {
@@ -73,7 +73,7 @@ public class PlotPointService : BindingService, IPlotPointService
         }
     }
 
-    public virtual void CleanupPlotPoints(bool deleteSavedData)
+    public void CleanupPlotPoints(bool deleteSavedData)
     {
         _plotPointDataProvider.Cleanup();
         if (activeSequenceCollectionData is not { } collection) return;
@@ -82,7 +82,7 @@ public class PlotPointService : BindingService, IPlotPointService
         _actionService.Dispatch<PlotPointsClearedAction>();
     }
 
-    protected virtual void QueueSequence(IPlotPointSequenceData? sequence, bool waitForClearMainScreen) =>
+    protected void QueueSequence(IPlotPointSequenceData? sequence, bool waitForClearMainScreen) =>
         _plotPointController.Play(sequence, waitForClearMainScreen);
 
     protected virtual IPlotPointSequenceCollectionSavedData GetSavedData(string collectionId) => new PlotPointSequenceCollectionSavedData(collectionId);

@@ -83,13 +83,13 @@ public abstract class Modal : Component
     {
     }
 
-    public virtual void ResumePlotPointPlayback() => PlotPoints.ResumePlayback();
+    public void ResumePlotPointPlayback() => PlotPoints.ResumePlayback();
 
     /// <summary>For dialogs that no tutorial may interrupt.</summary>
-    public virtual void PausePlotPointPlayback() => PlotPoints.PausePlayback();
+    public void PausePlotPointPlayback() => PlotPoints.PausePlayback();
 
     /// <summary>Leaves the player only the other buttons.</summary>
-    public virtual void HideCloseButton() => _closeButton?.Object.SetActive(false);
+    public void HideCloseButton() => _closeButton?.Object.SetActive(false);
 
     public void ShowCloseButton() => _closeButton?.Object.SetActive(true);
 

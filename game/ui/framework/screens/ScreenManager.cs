@@ -73,14 +73,14 @@ public partial class ScreenManager : Component
     private bool IsTutorialPlaying => _plotPointService is { plotPointController.isPlaying: true };
 
     /// <summary>Called at every load of a stage.</summary>
-    public virtual async Task Initialize(DependencyContainer container, CancellationToken cancellationToken)
+    public async Task Initialize(DependencyContainer container, CancellationToken cancellationToken)
     {
         await EarlyInitalize(container);
         await LateInitalize(container, cancellationToken);
     }
 
     /// <summary>From here on, dialogs can be opened.</summary>
-    public virtual Task EarlyInitalize(DependencyContainer container)
+    public Task EarlyInitalize(DependencyContainer container)
     {
         _dependencyContainer = container;
         _plotPointService = container.Resolve<IPlotPointService>();
@@ -142,7 +142,7 @@ public partial class ScreenManager : Component
     /// <summary>Whether a dialog or a tutorial has the player's attention.</summary>
     public bool IsPlayerOccupied() => AreModalsQueued || IsTutorialPlaying;
 
-    public virtual bool IsCurrentGameScreenClear() =>
+    public bool IsCurrentGameScreenClear() =>
         !AreModalsQueued
         && GetActiveScreen is { } screen
         && !IsTutorialPlaying

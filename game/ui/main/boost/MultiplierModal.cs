@@ -110,7 +110,7 @@ public class MultiplierModal : VideoOfferModal
             Translator.Phrase(ButtonPhrase), IsRunning ? PossibleAdTicketStates.ADTICKETS_DOITONLY : PossibleAdTicketStates.ADTICKETS_USEONLY);
     }
 
-    public virtual void UpdateTime()
+    public void UpdateTime()
     {
         if (_timedBoost is null) return;
         _timeRemainingSlider.Value = _timedBoost.TimeRemaining / _timedBoost.timedBoostData.maxDuration;
@@ -131,7 +131,7 @@ public class MultiplierModal : VideoOfferModal
         if (IsRunning) StartTimer();
     }
 
-    protected virtual void OnToggleBoostAction(ToggleBoostAction action)
+    protected void OnToggleBoostAction(ToggleBoostAction action)
     {
         _isFull &= action.active;
         UpdateModalState();
@@ -139,7 +139,7 @@ public class MultiplierModal : VideoOfferModal
         else StopTimer();
     }
 
-    protected virtual void OnIncrementTimedBoostAction(IncrementTimedBoostAction action)
+    protected void OnIncrementTimedBoostAction(IncrementTimedBoostAction action)
     {
         _isFull |= action.boost.timedBoostData.maxDuration - action.totalDuration < _maxTimeBuffer;
         UpdateTime();

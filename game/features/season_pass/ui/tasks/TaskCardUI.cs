@@ -38,7 +38,7 @@ public abstract class TaskCardUI : Component, ITaskCardUI
     private bool IsDone => _task.Status == TaskStatus.ReadyForClaim;
 
     /// <summary>A task that the running pass doesn't have, or one of another kind, is an error.</summary>
-    public virtual void SetTask(ITaskState task)
+    public void SetTask(ITaskState task)
     {
         _task = task;
         GetData();
@@ -58,7 +58,7 @@ public abstract class TaskCardUI : Component, ITaskCardUI
         _taskCompleteIcon.SetActive(IsDone);
     }
 
-    protected virtual void UpdateView(ITaskState taskState)
+    protected void UpdateView(ITaskState taskState)
     {
         _payoutText.Text = $"{taskState.CompletePoints}";
         _typeLabel.Text = Translator.Phrase(TaskType switch

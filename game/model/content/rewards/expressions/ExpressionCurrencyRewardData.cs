@@ -33,7 +33,7 @@ public class ExpressionCurrencyRewardData : IRewardData
 
     public RewardExtendedData rewardExtendedData => _currencyRewardExtendedData;
 
-    public virtual IReward CreateReward(
+    public IReward CreateReward(
         ICurrencyManager currencyManager, IRewardManager rewardManager, IActionManager actionManager,
         IContent? content) => new ExpressionCurrencyReward(this, currencyManager);
 }

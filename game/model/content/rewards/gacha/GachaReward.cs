@@ -16,7 +16,7 @@ public class GachaReward(GachaRewardData data, IRewardManager rewardManager, IEv
 
     public bool HasRewards() => true;
 
-    public virtual GachaItem[] ValidateSlot(GachaSlot slot)
+    public GachaItem[] ValidateSlot(GachaSlot slot)
     {
         List<GachaItem> valid = [];
         foreach (GachaItem item in slot.GachaItems)

@@ -20,7 +20,7 @@ public abstract class BuyBaseCollectorPlayerAction(ICurrencyManager currencyMana
 
     public override void OnReturnToPool() => _baseCollectorEntity = null!;
 
-    protected virtual void MakePayment()
+    protected void MakePayment()
     {
         IBaseCollectorData data = _baseCollectorEntity.baseCollectorData;
         currencyManager.RemoveCurrencyAmount(
@@ -33,6 +33,6 @@ public abstract class BuyBaseCollectorPlayerAction(ICurrencyManager currencyMana
         }
     }
 
-    protected virtual void BeginProduction() =>
+    protected void BeginProduction() =>
         _baseCollectorEntity.baseCollectorEntitySavedData.BeginProduction(timerService.timestampInMilliseconds);
 }

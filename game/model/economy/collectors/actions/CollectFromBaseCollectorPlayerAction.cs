@@ -51,5 +51,5 @@ public class CollectFromBaseCollectorPlayerAction(
         count = 0;
     }
 
-    protected virtual long CalculateProductionTimestamp() => timerService.timestampInMilliseconds;
+    protected long CalculateProductionTimestamp() => timerService.timestampInMilliseconds;
 }

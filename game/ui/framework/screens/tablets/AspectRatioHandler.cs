@@ -11,7 +11,7 @@ public class AspectRatioHandler : Component, IHandler<AspectRatioSettings>
     public virtual void ApplySettings(AspectRatioSettings settings) =>
         Apply(_override?.GetSettingsForCurrentAspectRatio(settings.CurrentAspectRatio) ?? settings);
 
-    protected virtual void OnAwake()
+    protected void OnAwake()
     {
         _canvasScaler = Get<CanvasScaler>();
         _override = Get<AspectRatioSettingsOverride>();

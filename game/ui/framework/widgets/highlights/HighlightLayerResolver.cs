@@ -23,7 +23,7 @@ public class HighlightLayerResolver : Component
         Resolve();
     }
 
-    public virtual void Resolve()
+    public void Resolve()
     {
         if (_canvas is null) return;
         _canvas.Layer = Enum.TryParse(_layerName, out SortingLayer layer) ? layer : SortingLayer.Default;
@@ -31,13 +31,13 @@ public class HighlightLayerResolver : Component
     }
 
     /// <summary>Lets the object's canvas take taps by itself.</summary>
-    public virtual void SetGraphicsRaycaster()
+    public void SetGraphicsRaycaster()
     {
         _removeRaycasterOnDestroy = !_canvas!.TakesTaps;
         _canvas.TakesTaps = true;
     }
 
-    public virtual void SetCanvas()
+    public void SetCanvas()
     {
         _canvas = Get<Canvas>();
         if (_canvas is null)
@@ -52,12 +52,12 @@ public class HighlightLayerResolver : Component
         _canvas.OverrideSorting = true;
     }
 
-    public virtual void RemoveGraphicsRaycaster()
+    public void RemoveGraphicsRaycaster()
     {
         if (_removeRaycasterOnDestroy) _canvas!.TakesTaps = false;
     }
 
-    public virtual void RemoveCanvas()
+    public void RemoveCanvas()
     {
         if (_removeCanvasOnDestroy) _canvas!.Destroy();
         else (_canvas!.Order, _canvas.Layer, _canvas.OverrideSorting) = (_previousSortingOrder, _previousCanvasLayer, _previousOverride);

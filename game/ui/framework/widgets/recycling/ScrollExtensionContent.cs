@@ -30,13 +30,13 @@ public abstract class ScrollExtensionContent : Component
     public IScrollCellView GetContentElement(int index) => _contentObjects[index];
 
     /// <summary>Puts a row so far behind the content's front edge.</summary>
-    public virtual void Move(IScrollCellView cell, float distance) =>
+    public void Move(IScrollCellView cell, float distance) =>
         cell.RTransform.PlaceInParent(Axis, distance, cell.RTransform.SizeAlong(Axis));
 
-    public virtual void AddObjectWithoutRefreshing(IScrollCellView cell, bool atFront = false) =>
+    public void AddObjectWithoutRefreshing(IScrollCellView cell, bool atFront = false) =>
         _contentObjects.Insert(atFront ? 0 : Count, cell);
 
-    public virtual void Refresh()
+    public void Refresh()
     {
         float distance = FrontSize;
         foreach (IScrollCellView cell in _contentObjects)
