@@ -67,7 +67,7 @@ public class EmailSignUpResponseModal : Modal
     {
         StandIns.PageClosed -= FetchReward;
         StandIns.PageClosed += FetchReward;
-        App.OpenAddress($"{GameSettings.Instance.AddressMailingList}?uid={Uri.EscapeDataString(UserService.Instance.GetUserId())}");
+        App.OpenAddress($"{GameSettings.Instance.AddressMailingList}?uid={UserService.Instance.GetEscapedUserId()}");
     }
 
     /// <summary>The server's message comes with the answer to a save.</summary>

@@ -111,7 +111,7 @@ public partial class SettingsModal : SupportAlertModal
     }
 
     private static void Opens(Button button, string address) =>
-        button.Clicked.Add(() => App.OpenAddress(address.Replace("[USER_ID]", Uri.EscapeDataString(UserService.Instance.GetUserId()))));
+        button.Clicked.Add(() => App.OpenAddress(address.Replace("[USER_ID]", UserService.Instance.GetEscapedUserId())));
 
     private void Opens<T>(Button button) where T : Modal => button.Clicked.Add(() => _screenManager.ShowModal<T>(forceToTopOfQueue: true));
 

@@ -60,6 +60,9 @@ public partial class UserService
     /// <summary>The player's id in the current session; empty without one.</summary>
     public string GetUserId() => CurrentSession?.PlayerData.uid ?? "";
 
+    /// <summary>The same as it may stand in an address.</summary>
+    public string GetEscapedUserId() => Uri.EscapeDataString(GetUserId());
+
     /// <summary>Opens a session for the account that was just signed in, and puts the player's own progress in use.</summary>
     public async Task InitializeUser(SignInAccount account, CancellationToken cancellation)
     {

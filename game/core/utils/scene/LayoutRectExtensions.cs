@@ -39,9 +39,6 @@ public static class LayoutRectExtensions
         return Between(camera.WorldToScreen(corners[0]), camera.WorldToScreen(corners[2]));
     }
 
-    /// <summary>The middle of the widget in the world.</summary>
-    public static Vector2 WorldCenter(this LayoutRect rect) => rect.GetScreenCoordinatesOfCorners().Center;
-
     /// <summary>Its place on the screen, measured from the top of the safe area.</summary>
     public static Rect LayoutRectToScreenSpace(this LayoutRect rect)
     {

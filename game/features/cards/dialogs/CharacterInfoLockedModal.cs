@@ -52,7 +52,6 @@ public class CharacterInfoLockedModal : CardPortraitModal
         ShowStats(character, _stats);
         _unlockMessageDisplay.Text = UnlockMessage();
         SetButtons();
-        _confirmButton.Clicked.Add(Close);
         if (UpgradeFacts.Requirements(character).Length > 0)
             _modifierNameDisplay.Text = UpgradeFacts.TargetName(UpgradeFacts.MainModifier(character), DependencyContainer.Resolve<IStaticDataManager>());
     }
@@ -93,7 +92,7 @@ public class CharacterInfoLockedModal : CardPortraitModal
     private void Offer(string text, Action onTap)
     {
         _confirmButtonText.Text = text;
-        _confirmButton.Clicked.Add(onTap);
+        CloseAfter(_confirmButton, onTap);
     }
 
     private void OfferNothing(string reason)

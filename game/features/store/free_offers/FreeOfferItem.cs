@@ -1,4 +1,5 @@
 using Core;
+using Server;
 using Services;
 using UI.Modals;
 using Veltrane;
@@ -82,7 +83,7 @@ public class FreeOfferItem : Component
         _freeOfferClicked = true;
         StandIns.PageClosed -= OnPageClosed;
         StandIns.PageClosed += OnPageClosed;
-        App.OpenAddress(GameSettings.Instance.GetFreeOfferUrl(FreeOfferID).Replace("[USER_ID]", OfferWallPage.EscapedUserId));
+        App.OpenAddress(GameSettings.Instance.GetFreeOfferUrl(FreeOfferID).Replace("[USER_ID]", UserService.Instance.GetEscapedUserId()));
     }
 
     protected override void OnAppFocused(bool focused)

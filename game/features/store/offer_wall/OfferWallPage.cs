@@ -10,10 +10,7 @@ public static class OfferWallPage
     private const int PublisherId = 839;
 
     public static string Address =>
-        $"{GameSettings.Instance.addressOfferWall}/wallresp/{PublisherId}/offers?uid={EscapedUserId}&sid3={PublisherId}";
-
-    /// <summary>The player's id as it may stand in an address.</summary>
-    public static string EscapedUserId => Uri.EscapeDataString(UserService.Instance.GetUserId());
+        $"{GameSettings.Instance.addressOfferWall}/wallresp/{PublisherId}/offers?uid={UserService.Instance.GetEscapedUserId()}&sid3={PublisherId}";
 
     /// <summary>Opens the page and reports the visit; false on a test lab's device, where nothing opens.</summary>
     public static bool Start()

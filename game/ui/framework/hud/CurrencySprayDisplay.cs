@@ -47,7 +47,7 @@ public class CurrencySprayDisplay
         double amount = difference / count;
         if (spriteSprayer.Exists() && currency.GetVisuals()?.IconReward is { } icon)
         {
-            spriteSprayer.Spray(icon, location, Center(iconGlowDisplay.Rect), count, spriteScale, useGenericPool, Arrive, onAllComplete);
+            spriteSprayer.Spray(icon, location, iconGlowDisplay.Node.Center(), count, spriteScale, useGenericPool, Arrive, onAllComplete);
             return;
         }
         for (int i = 0; i < count; i++) Arrive();
@@ -95,12 +95,4 @@ public class CurrencySprayDisplay
     public void Pulse() => pulse = 0;
 
     private static int CountByBalance(float share) => Math.Min((int)MathF.Abs(MathF.Round(share * 10 + 3)), MostIcons);
-
-    private static Vector2 Center(LayoutRect rect)
-    {
-        Span<Vector3> corners = stackalloc Vector3[4];
-        rect.WorldCorners(corners);
-        Vector3 center = (corners[0] + corners[2]) / 2;
-        return new Vector2(center.X, center.Y);
-    }
 }

@@ -98,7 +98,7 @@ public class AirplaneController : Component
         double reward = _settings.RewardSeconds * (PexilRemoteConfig.Instance.TimedRewardLimitedByGeneratorSpeed
             ? _entityStats.CalculateEarningsInGivenTimeInSeconds(_settings.Cooldown)
             : _entityStats.CalculateEarningsPerSecond());
-        Vector2 place = airplane.WorldCenter();
+        Vector2 place = airplane.Center();
         var explosion = explosionEffect.Create<AirplaneExplosion>(Node);
         explosion.Node.LocalPosition = airplane.LocalPosition + new Vector3(0, planeHeight, 0);
         explosion.SetAmount(cash.GetVisuals()?.IconMedium, reward);

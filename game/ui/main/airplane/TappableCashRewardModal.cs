@@ -59,7 +59,7 @@ public class TappableCashRewardModal : VideoOfferModal
             RewardedVideoButton.PossibleAdTicketStates.ADTICKETS_USEANDEARN);
         adTicketsPromo.SetActive(LacksAdTickets);
         ReportAdOffer(PlacementId);
-        currency.Add(amount, AirplaneController.RewardSource, confirmButton.Rect.WorldCenter(), SprayVisuals.ManuallyCalled, ParticleCount.Default);
+        currency.Add(amount, AirplaneController.RewardSource, confirmButton.Node.Center(), SprayVisuals.ManuallyCalled, ParticleCount.Default);
     }
 
     /// <summary>The plain amount flies into the header.</summary>
@@ -68,7 +68,7 @@ public class TappableCashRewardModal : VideoOfferModal
         if (!IsClosed && _currency is { } currency)
         {
             if (!_isMultiplied) AnalyticsMediator.Report(platform => platform.OnAnimationCashCollected(_amount));
-            _actionManager.Spray(currency, _amount, AirplaneController.RewardSource, confirmButton.Rect.WorldCenter());
+            _actionManager.Spray(currency, _amount, AirplaneController.RewardSource, confirmButton.Node.Center());
         }
         base.Close();
     }
@@ -79,7 +79,7 @@ public class TappableCashRewardModal : VideoOfferModal
         _isMultiplied = true;
         double total = _amount * _multiplier, rest = total - _amount;
         if (!byTicket) AnalyticsMediator.Report(platform => platform.OnAnimationCashVideoCollected(total, _multiplier));
-        currency.Add(rest, PlacementId, confirmButton.Rect.WorldCenter(), SprayVisuals.ManuallyCalled, ParticleCount.Default);
+        currency.Add(rest, PlacementId, confirmButton.Node.Center(), SprayVisuals.ManuallyCalled, ParticleCount.Default);
         _screenManager.ShowModal<GeneralRewardModal>(forceToTopOfQueue: false)?.Show(
             "generalreward_cashreward_header", "generalreward_cashreward_body", SpriteTag.Of("Icon_DollarStack") + Translator.AbbreviateNumberShort(total),
             new SpriteSprayerParameters(currency, rest, confirmButton.Node.Position, PlacementId), "", _multiplier);

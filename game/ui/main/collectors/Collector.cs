@@ -96,7 +96,7 @@ public class Collector : Component
     /// <summary>Called by the clip of a collection, when the things should fly.</summary>
     public void SpawnCurrencyParticle()
     {
-        if (_unsprayed is var (currency, amount)) _actionManager.Spray(currency, amount, Id, _collectorCurrencySprayLocation.Rect.WorldCenter());
+        if (_unsprayed is var (currency, amount)) _actionManager.Spray(currency, amount, Id, _collectorCurrencySprayLocation.Node.Center());
         _unsprayed = null;
     }
 

@@ -53,7 +53,7 @@ public class GoalCompleteModal : Modal
         _coolerNameDisplay.Text = Translator.PhraseVar(_singleCurrencyMessage, Translator.AbbreviateNumberShort(amount), looks?.NameAfter(amount));
         Offer("generic_greatbutton_txt", () =>
         {
-            DependencyContainer.Resolve<IActionManager>().Spray(currency, amount, source, _claimButtonText.Rect.WorldCenter());
+            DependencyContainer.Resolve<IActionManager>().Spray(currency, amount, source, _claimButtonText.Node.Center());
             QueueGoalClaimed();
         });
     }

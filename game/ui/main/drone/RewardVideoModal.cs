@@ -75,7 +75,7 @@ public class RewardVideoModal : VideoOfferModal
         {
             _actionManager.Spray(
                 _entityStats.GetCurrency(paid.currencyId)!, paid.currencyAmount, _timedReward.timedRewardData.id,
-                _rewardIconSuccessDisplay.Rect.WorldCenter(), ParticleCount.Medium);
+                _rewardIconSuccessDisplay.Node.Center(), ParticleCount.Medium);
         }
         _unsprayed = [];
         base.Close();

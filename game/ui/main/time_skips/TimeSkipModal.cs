@@ -48,7 +48,7 @@ public abstract class TimeSkipModal : Modal
         if (_sprayEvent is not { } spray) return;
         _sprayEvent = null;
         spray.hidden = hidden;
-        spray.location = _payoutDisplay.Node.Parent!.Object.Rect.WorldCenter();
+        spray.location = _payoutDisplay.Node.Parent!.Center();
         spray.particleCount = _skipTimeOption.ParticleCount;
         DependencyContainer.Resolve<IActionManager>().QueueEvent(spray);
     }

@@ -32,7 +32,7 @@ public class WelcomeBackBonusModal : Modal
     public override void Close()
     {
         if (_currency is not null)
-            DependencyContainer.Resolve<IActionManager>().Spray(_currency, _currencyAmount, _source, _closeButton?.Rect.WorldCenter() ?? default);
+            DependencyContainer.Resolve<IActionManager>().Spray(_currency, _currencyAmount, _source, _closeButton?.Node.Center() ?? default);
         _currency = null;
         base.Close();
     }
