@@ -50,8 +50,10 @@ internal static class Deeds
             shop.Buy();
             game.AffordUpgrade(card);
             game.Tap("Shops");
-            ((RenovateScreen)game.Screens.GetActiveScreen!).GetGeneratorPanel(card)!.RenovateButton.Press();
-            game.Host.Run(0.5);
+            var screen = (RenovateScreen)game.Screens.GetActiveScreen!;
+            screen.JumpToAnchor(card);
+            game.Host.Run(1);
+            game.Press(screen.GetGeneratorPanel(card)!.RenovateButton);
             game.Tap("ConfirmButton");
         }
 
