@@ -2,7 +2,7 @@ using Quarn.Framework;
 using Quarn.Implementation;
 using Quarn.IoC;
 
-namespace Tests.Core;
+namespace Tests.Tutorials;
 
 public sealed class TutorialContainerTests : IDisposable
 {
