@@ -36,6 +36,27 @@ public class PromotionTests
     }
 
     [Fact]
+    public void An_introduction_points_at_nothing_while_another_dialog_comes_first()
+    {
+        static bool IsPointing() => SceneObject.FindAny<PlotPointHighlightLayerResolver>() is not null;
+
+        using var game = new WholeGame(day: 5, offers: true);
+        game.Trigger("sweet");
+        game.Host.Run(2.5);
+        Assert.True(game.Dialog<PromoIntroModal>() is not null && IsPointing());
+
+        CloseGameConfirmModal other = game.Show<CloseGameConfirmModal>();
+        Assert.False(IsPointing());
+        other.Close();
+        game.Screens.ShowModal<CloseGameConfirmModal>(forceToTopOfQueue: true)!.Close();
+        game.Host.Run(1.5);
+        Assert.True(IsPointing());
+        game.Tap("ShowMe");
+        game.Dialog<PromotionConfirmationModal>();
+        Assert.False(IsPointing());
+    }
+
+    [Fact]
     public void An_introduction_whose_icon_is_gone_just_closes()
     {
         using var game = new WholeGame(day: 5, offers: true);

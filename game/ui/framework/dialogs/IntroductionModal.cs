@@ -9,6 +9,7 @@ public abstract class IntroductionModal : Modal
 {
     [Authored] private ActionIndicator actionIndicator = null!;
 
+    private Button? _lifted;
     private PlotPointHighlightLayerResolver? _highlight;
     private Action? _onTargetTapped;
     private Routine? _holding;
@@ -22,8 +23,27 @@ public abstract class IntroductionModal : Modal
         base.Close();
     }
 
-    /// <summary>Shows the button over the veil.</summary>
-    protected void Lift(Button button) => _highlight ??= button.Object.Add<PlotPointHighlightLayerResolver>();
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (_lifted.Exists()) StartRoutine(ShowTargetAgain());
+    }
+
+    /// <summary>Another dialog comes first: nothing may shine through it, nor be tapped above it.</summary>
+    protected override void OnDisabled()
+    {
+        if (_highlight.Exists()) _highlight.Destroy();
+        _highlight = null;
+        if (Target is not null && actionIndicator.Exists()) actionIndicator.Object.SetActive(false);
+        base.OnDisabled();
+    }
+
+    /// <summary>Shows the button over the veil, whenever the dialog itself is shown.</summary>
+    protected void Lift(Button button)
+    {
+        _lifted = button;
+        if (Object.ActiveInTree) _highlight ??= button.Object.Add<PlotPointHighlightLayerResolver>();
+    }
 
     /// <param name="onTapped">Follows what the button always does.</param>
     protected void PointAt(Button button, Vector2 offset, bool flipped, Action onTapped)
@@ -31,6 +51,7 @@ public abstract class IntroductionModal : Modal
         (Target, _onTargetTapped) = (button, onTapped);
         Lift(button);
         actionIndicator.Setup(button.Node, offset, ActionIndicatorState.NormalTap, flipped, hide: false);
+        actionIndicator.Object.SetActive(Object.ActiveInTree);
         button.Clicked.Add(onTapped);
     }
 
@@ -39,7 +60,7 @@ public abstract class IntroductionModal : Modal
     {
         Target?.Clicked.Remove(_onTargetTapped!);
         if (_highlight.Exists()) _highlight.Destroy();
-        (Target, _onTargetTapped, _highlight) = (null, null, null);
+        (Target, _onTargetTapped, _lifted, _highlight) = (null, null, null, null);
         if (!actionIndicator.Exists()) return;
         actionIndicator.Object.SetActive(false);
         actionIndicator.SetContainer(Node);
@@ -57,5 +78,14 @@ public abstract class IntroductionModal : Modal
             yield return new WaitSeconds(seconds);
             foreach (Button button in buttons) button.Interactable = true;
         }
+    }
+
+    private IEnumerator ShowTargetAgain()
+    {
+        // By then the button is as it was, also where the other dialog closed at once.
+        yield return null;
+        if (!_lifted.Exists()) yield break;
+        Lift(_lifted);
+        if (Target.Exists()) actionIndicator.Object.SetActive(true);
     }
 }
