@@ -51,7 +51,7 @@ public class EventMarketTests
 
         StoreScreen market = game.OpenMarket();
         game.Look(market, "market_event");
-        Assert.Equal("A few ducks", game.Text("BuyUpgradeCurrencyOption(Clone)/Title"));
+        Assert.Equal("A FEW", game.Text("BuyUpgradeCurrencyOption(Clone)/Title"));
         Assert.Null(market.GetInChildren<PiggyBankOffer>());
         (double ducks, double pearls) = (game.Stats.SoftCurrencyAmount, game.Amount(Pearls));
         game.Pick(market.GetInChildren<HardCurrencyStoreItem>()!);
