@@ -10,6 +10,9 @@ public abstract class Surface : Component
     /// <summary>Whether a tap on it counts as one on its object, and reaches nothing below.</summary>
     public bool TakesTaps { get; set; }
 
+    /// <summary>Whether it answers from the moment it comes up, also in the middle of fast taps: the player waits for it.</summary>
+    public bool IsAwaited { get; set; }
+
     /// <summary>The canvas that it lies in, if any. Like all below, it is known after the order of drawing was worked out.</summary>
     internal Canvas? Canvas { get; set; }
     internal Fader? Fader { get; set; }

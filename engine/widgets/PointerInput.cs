@@ -247,7 +247,7 @@ public sealed class PointerInput : Component
         State state = ProcessState.Of<State>();
         (int frame, float time, Vector2 place) = state.LastPress;
         bool isSecond = GameTime.UnscaledNow - time < DoubleClickSeconds && Vector2.Distance(_pointer.Position, place) <= DragThreshold;
-        if (_hits is [var topmost, ..] && topmost.Surface.ShownSince >= (isSecond ? frame : GameTime.Frame))
+        if (_hits is [{ Surface: { IsAwaited: false } topmost }, ..] && topmost.ShownSince >= (isSecond ? frame : GameTime.Frame))
             return _pointer.Hit = null;
         state.LastPress = (GameTime.Frame, GameTime.UnscaledNow, _pointer.Position);
         return _pointer.Hit;

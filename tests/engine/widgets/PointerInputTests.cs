@@ -74,6 +74,14 @@ public sealed class PointerInputTests : WidgetFixture
         Host.Run(0.5);
         Host.Tap(new Vector2(5, 5));
         Assert.Equal((2, 1), (opened, bought));
+
+        // What the player waits for, such as a full till, answers at once.
+        dialog.Object.SetActive(false);
+        buy.Object.Get<Surface>()!.IsAwaited = true;
+        Host.Run(0.5);
+        Host.Tap(new Vector2(5, 5));
+        Host.Tap(new Vector2(5, 5));
+        Assert.Equal((3, 2), (opened, bought));
     }
 
     [Fact]
