@@ -71,7 +71,7 @@ public class NewCharacterModal : Modal
         multiplierTargetName.Text = UpgradeFacts.TargetName(modifier, DependencyContainer.Resolve<IStaticDataManager>());
         modifierIcon.Sprite = UpgradeFacts.ModifierLook(_upgradeableCurrency).ModifierIconSmall;
         startingMultiplierDisplay.Text = icon + "x1";
-        targetMultiplierDisplay.Text = $"{icon}x{amount}";
+        targetMultiplierDisplay.Text = icon + UpgradeFacts.Multiplier(amount);
         bool changes = UpgradeFacts.Differ(amount, 1);
         arrowIcon.Object.SetActive(changes);
         targetMultiplierDisplay.Object.SetActive(changes);

@@ -216,7 +216,7 @@ public partial class BossBattleController : Component
         _numberOfTaps = 0;
         _tapEffectShow = PexilLoader.Instance.CurrentStageIndex < StagesWithReminder;
         tapGainAmount = GiverPower;
-        giverPowerDisplay.Text = $"x{tapGainAmount:#.##}";
+        giverPowerDisplay.Text = Translator.Punctuate($"x{tapGainAmount:#.##}");
         UpdatePowerRequired();
     }
 

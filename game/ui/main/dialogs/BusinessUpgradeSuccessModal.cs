@@ -26,7 +26,7 @@ public class BusinessUpgradeSuccessModal : Modal
         if (upgradeableCurrency.getChangedModifiersForLevel(level) is [var changed, ..])
         {
             _statIcon.Sprite = UpgradeFacts.CategoryLook(changed)?.ModifierRewardIcon;
-            _multiplierDisplay.Text = $"x{changed.GetAmount(level)}";
+            _multiplierDisplay.Text = UpgradeFacts.Multiplier(changed.GetAmount(level));
         }
         else
         {
