@@ -10,7 +10,7 @@ namespace Lantern;
 /// </summary>
 public class HeadlessHost : Host
 {
-    private static readonly TimeSpan WorkPatience = TimeSpan.FromSeconds(20), ThreadPatience = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan WorkPatience = TimeSpan.FromSeconds(20), ThreadPatience = TimeSpan.FromSeconds(10);
 
     private readonly HeadlessOptions _options;
     private readonly List<NativeDialog> _dialogs = [];

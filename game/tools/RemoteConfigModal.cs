@@ -27,7 +27,7 @@ public class RemoteConfigModal : Modal
 
     private static async Task RefreshConfigs()
     {
-        await PexilRemoteConfig.Instance.EmergencyConfigFetch(TimerUtil.ToTimestamp(Clock.UtcNow) + SecondsAhead);
+        await PexilRemoteConfig.Instance.EmergencyConfigFetch(TimerUtil.Now + SecondsAhead);
         await Scenes.Load(LoadingManager.SceneName);
     }
 

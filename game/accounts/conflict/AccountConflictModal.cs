@@ -2,7 +2,6 @@ using Core;
 using Core.Analytics;
 using Core.Auth;
 using Core.Loading;
-using Core.Utils;
 using Localization;
 using Server;
 using Services;
@@ -70,7 +69,7 @@ public class AccountConflictModal : Modal
         var stats = DependencyContainer.Resolve<EntityStats>();
         _localUserPreviewDisplay.Display(new UserPreview
         {
-            LastSync = TimeConverter.ToEpoch(Clock.UtcNow),
+            LastSync = TimerUtil.Now,
             Stage = stats.IsInEvent ? MainStageNumber() : stats.CurrentStageIndex + 1,
             CurrencyHard = stats.HardCurrencyAmount,
             CurrencySoft = stats.SoftCurrencyAmount,

@@ -184,7 +184,7 @@ public partial class SettingsModal : SupportAlertModal
         var wait = new WaitSeconds(LastSaveRefreshRate);
         for (long shown = -1; ;)
         {
-            long seconds = Math.Max(0, TimerUtil.ToTimestampMs(Clock.UtcNow) - UserService.Instance.LastSaveAtMS) / 1000;
+            long seconds = Math.Max(0, TimerUtil.NowMs - UserService.Instance.LastSaveAtMS) / 1000;
             if (seconds != shown) _lastSavedMessageDisplay.Text = Translator.PhraseVar("settings_lastsave", TimeConverter.PrettyTime(shown = seconds));
             yield return wait;
         }

@@ -74,7 +74,7 @@ public partial class PexilLoader
     public void StartAscend()
     {
         IContent content = CurrentContent!;
-        double secondsReady = TimerUtil.ToTimestamp(Clock.UtcNow) - PlayerSaveState.Instance.CurrentSave.CurrentStage!.AscensionReadyTime;
+        double secondsReady = TimerUtil.Now - PlayerSaveState.Instance.CurrentSave.CurrentStage!.AscensionReadyTime;
         AnalyticsMediator.Report(
             platform => platform.OnAscensionStarted(content.currentStageIndex + 1, content.contentData.id, CurrentStageId!, secondsReady));
         Container.Resolve<ActionLayer>().Cleanup();

@@ -15,18 +15,16 @@ public partial class Main
 
     private readonly Queue<LapsedNotificationObject> _pendingLapsedNotifications = [];
 
-    private static double Now => TimerUtil.ToTimestamp(Clock.UtcNow);
-
     private IZuvirevizurozasManager Notifications => _container.Resolve<IZuvirevizurozasManager>();
 
     private void ScheduleNotifications()
     {
         if (!IsGameLoaded || _container.TryResolveNullable<EntityStats>() is not { IsInitialized: true } stats) return;
         string? eventTitle = _container.TryResolveNullable<IEventCalendar>()?.CurrentEventCalendarItem?.LocalizedTitle;
-        if (stats.StoreCoolerTimedReward is { CanClaim: false } cooler) RemindOfCooler(Now + cooler.TimeRemaining, stats.IsInEvent, eventTitle);
+        if (stats.StoreCoolerTimedReward is { CanClaim: false } cooler) RemindOfCooler(TimerUtil.Now + cooler.TimeRemaining, stats.IsInEvent, eventTitle);
         if (stats.VideoMultiplierTimedBoost?.timedBoostSavedData is not { } boost) return;
         long end = boost.endTimestampMs / 1000;
-        if (boost.isActive && Now + SecondsInMinute < end) RemindOfBoost(end, stats.IsInEvent, eventTitle);
+        if (boost.isActive && TimerUtil.Now + SecondsInMinute < end) RemindOfBoost(end, stats.IsInEvent, eventTitle);
     }
 
     /// <summary>Those of the last time are out of date, whether they were taken or not.</summary>
@@ -38,7 +36,7 @@ public partial class Main
         {
             _pendingLapsedNotifications.Enqueue(new LapsedNotificationObject(
                 Chance.NewId().ToString(), Translator.Phrase($"lapsed_notif_day{day}_title"), Translator.Phrase($"lapsed_notif_day{day}_text"),
-                Now + (day * step), LapsedTypes[day - 1]));
+                TimerUtil.Now + (day * step), LapsedTypes[day - 1]));
         }
     }
 
@@ -53,7 +51,7 @@ public partial class Main
         for (int left = _pendingLapsedNotifications.Count; left > 0; left--)
         {
             LapsedNotificationObject reminder = _pendingLapsedNotifications.Dequeue();
-            if (reminder.epochTime > Now && !Remind(reminder.title, reminder.message, reminder.epochTime, reminder.type)) _pendingLapsedNotifications.Enqueue(reminder);
+            if (reminder.epochTime > TimerUtil.Now && !Remind(reminder.title, reminder.message, reminder.epochTime, reminder.type)) _pendingLapsedNotifications.Enqueue(reminder);
         }
     }
 

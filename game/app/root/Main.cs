@@ -80,7 +80,7 @@ public partial class Main : Component
             ProcessLapsedNotifications();
             _container.TryResolveNullable<GamePassPassiveNotifications>()?.ScheduleGamePassPassiveNotification();
         }
-        HostedAnalytics.SetUserProperty("LastActiveSessionTS", TimerUtil.ToTimestamp(Clock.UtcNow).ToString("F0"));
+        HostedAnalytics.SetUserProperty("LastActiveSessionTS", TimerUtil.Now.ToString("F0"));
     }
 
     protected override void OnAppQuit()

@@ -7,6 +7,12 @@ public static class TimerUtil
     public const float MILLISECONDS_TO_SECONDS = 0.001f;
     public static readonly DateTime EPOCH = DateTime.UnixEpoch;
 
+    /// <summary>The present in epoch seconds, with their fraction.</summary>
+    public static double Now => ToTimestamp(Clock.UtcNow);
+
+    /// <summary>The present in whole epoch milliseconds.</summary>
+    public static long NowMs => ToTimestampMs(Clock.UtcNow);
+
     /// <summary>Whole epoch milliseconds, the fraction dropped.</summary>
     public static long ToTimestampMs(DateTime time) => (time - EPOCH).Ticks / TimeSpan.TicksPerMillisecond;
 

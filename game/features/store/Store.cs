@@ -191,7 +191,7 @@ public class Store
     private void UseUpCoupon()
     {
         _screenManager.GetActiveScreen?.Refresh();
-        CouponSaleSaveData.Instance!.couponLastBoughtDate = TimerUtil.ToTimestamp(Clock.UtcNow);
+        CouponSaleSaveData.Instance!.couponLastBoughtDate = TimerUtil.Now;
         if (_screenManager.CurrentScreen == GameScreen.Type.StoreScreen) _screenManager.GetActiveScreen?.RefreshHC();
     }
 }

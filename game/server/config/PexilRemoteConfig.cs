@@ -73,7 +73,7 @@ public partial class PexilRemoteConfig
     /// <param name="emergencyStartTime">When the change was announced, in seconds since 1970.</param>
     public async Task EmergencyConfigFetch(double emergencyStartTime)
     {
-        if (TimerUtil.ToTimestamp(Clock.UtcNow) - emergencyStartTime > CacheDuration.TotalSeconds) return;
+        if (TimerUtil.Now - emergencyStartTime > CacheDuration.TotalSeconds) return;
         if (_service.LastFetchStatus != FetchStatus.Pending && TimerUtil.ToTimestamp(_service.LastFetchTime) > emergencyStartTime) return;
         Debug.LogWarning("Starting emergency remote config fetch with cleared cache");
         await InitializeAsync(clearCache: true, timeout: 10);

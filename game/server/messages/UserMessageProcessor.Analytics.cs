@@ -17,7 +17,7 @@ public partial class UserMessageProcessor
     public void LogVuxolyticEvent(VuxolyticEvent evt)
     {
         _vuxolyticEvents.Add(evt);
-        if (_vuxolyticEventsLastFlushedAt + FLUSH_AFTER_N_MS < TimerUtil.ToTimestampMs(Clock.UtcNow)) FlushVuxolyticEvents(force: false).DoNotAwait();
+        if (_vuxolyticEventsLastFlushedAt + FLUSH_AFTER_N_MS < TimerUtil.NowMs) FlushVuxolyticEvents(force: false).DoNotAwait();
     }
 
     /// <param name="force">Also while another upload runs.</param>
@@ -40,7 +40,7 @@ public partial class UserMessageProcessor
 
     private VuxolyticEvent[] TakeBatch()
     {
-        _vuxolyticEventsLastFlushedAt = TimerUtil.ToTimestampMs(Clock.UtcNow);
+        _vuxolyticEventsLastFlushedAt = TimerUtil.NowMs;
         VuxolyticEvent[] batch = [.. _vuxolyticEvents];
         _vuxolyticEvents.Clear();
         foreach (VuxolyticEvent evt in batch.Where(evt => !evt.RelativeTimeAdjusted))

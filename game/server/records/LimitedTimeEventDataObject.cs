@@ -18,7 +18,7 @@ public class LimitedTimeEventDataObject
 
     public void Initialize()
     {
-        double now = TimerUtil.ToTimestamp(Clock.UtcNow);
+        double now = TimerUtil.Now;
         expiryTimeEpoch = now + secondsUntilEnd;
         startTimeEpoch = now + secondsUntilStart;
     }

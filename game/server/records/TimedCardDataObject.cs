@@ -15,5 +15,5 @@ public class TimedCardDataObject
     /// <summary>In seconds since 1970.</summary>
     public double expiryTimeEpoch;
 
-    public void Initialize() => expiryTimeEpoch = TimerUtil.ToTimestamp(Clock.UtcNow) + (timeLeft / 1000);
+    public void Initialize() => expiryTimeEpoch = TimerUtil.Now + (timeLeft / 1000);
 }

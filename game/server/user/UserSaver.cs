@@ -13,8 +13,6 @@ public class UserSaver(DependencyContainer dependencyContainer)
     private long _lastSaveAtMS;
     private bool _saveInProgress;
 
-    private static long Now => TimerUtil.ToTimestampMs(Clock.UtcNow);
-
     /// <summary>Completes when the progress has been sent, or at once when it isn't the time for that. True when the server has it.</summary>
     /// <param name="immediately">Don't wait until half a minute has passed since the last upload.</param>
     /// <param name="critical">Don't wait for anything: this may be the last chance.</param>
@@ -42,7 +40,7 @@ public class UserSaver(DependencyContainer dependencyContainer)
         finally
         {
             // A failed upload counts too: a server in trouble isn't asked every frame.
-            _lastSaveAtMS = Now;
+            _lastSaveAtMS = TimerUtil.NowMs;
             _saveInProgress = false;
         }
     }
@@ -68,7 +66,7 @@ public class UserSaver(DependencyContainer dependencyContainer)
         if (!critical)
         {
             // Negative when the device's clock was set back, which is no reason to wait until it has caught up.
-            long elapsed = Now - _lastSaveAtMS;
+            long elapsed = TimerUtil.NowMs - _lastSaveAtMS;
             if (elapsed is >= 0 and < UserSaveDebounceInMilliseconds) return "US:RESA:IC:TOOSOON";
             if (!immediately && elapsed is >= 0 and < UserSaveForceAfterInMilliseconds) return "US:RESA:IC:NOIMM";
             if (_saveInProgress) return "US:RESA:IC:SINP";

@@ -89,7 +89,7 @@ public partial class UserService
         UserMessageProcessor.Instance.ClearClientProcessedMessages(acknowledged);
         TakeMessages(response.updates);
         TakeEvent(response.activeEvent);
-        LastSaveAtMS = TimerUtil.ToTimestampMs(Clock.UtcNow);
+        LastSaveAtMS = TimerUtil.NowMs;
         SaveNotices.NoteSaved(session.PlayerData.uid);
         return true;
     }
@@ -186,7 +186,7 @@ public partial class UserService
         // While the game is minimised its own clock stands, and the time since then is still to be paid.
         content.timeModified = Host.Running.IsPaused
             ? _dependencyContainer.Resolve<ITimerService>().timestampInMilliseconds
-            : TimerUtil.ToTimestampMs(Clock.UtcNow);
+            : TimerUtil.NowMs;
         state.CurrentSave.EarningsPerSecond = _dependencyContainer.Resolve<EntityStats>().CalculateEarningsPerSecond();
         // This may be the last save before the event ends.
         if (_dependencyContainer.TryResolveNullable<OfflineActivityTracker>() is { } tracker) PexilLoader.Guard(tracker.CalculateMilestoneCompletionTime);

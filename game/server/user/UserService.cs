@@ -23,7 +23,7 @@ public partial class UserService
     public UserSaver UserSaver { get; private set; } = new(new DependencyContainer());
 
     /// <summary>When the progress last reached the server, in milliseconds since 1970.</summary>
-    public long LastSaveAtMS { get; private set; } = TimerUtil.ToTimestampMs(Clock.UtcNow);
+    public long LastSaveAtMS { get; private set; } = TimerUtil.NowMs;
 
     public Session? CurrentSession { get; private set; }
 

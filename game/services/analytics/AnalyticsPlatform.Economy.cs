@@ -39,7 +39,7 @@ public partial class AnalyticsPlatform
             iap_count = SaveData!.inAppPurchases,
             offerwall_views = SaveData.offerwallsWatched,
             business_progress = GetBusinessProgress(),
-            real_time_to_complete_seconds = Now - SaveData.levelTimeStart,
+            real_time_to_complete_seconds = TimerUtil.Now - SaveData.levelTimeStart,
         });
         ForgetCashEarnRate();
     }

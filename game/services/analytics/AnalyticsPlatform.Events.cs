@@ -10,7 +10,7 @@ public partial class AnalyticsPlatform
 
     public virtual void OnEventStart(IEventCalendarItem calendarEvent)
     {
-        SaveData!.eventStartTime = SaveData.eventMilestoneStartTime = Now;
+        SaveData!.eventStartTime = SaveData.eventMilestoneStartTime = TimerUtil.Now;
         OnEvent("event_start", new
         {
             event_id = calendarEvent.Id,
@@ -62,7 +62,7 @@ public partial class AnalyticsPlatform
         character_cards,
         business_cards,
         iap_count = SaveData!.inAppPurchases,
-        real_time_to_complete_seconds = Now - SaveData.eventStartTime,
+        real_time_to_complete_seconds = TimerUtil.Now - SaveData.eventStartTime,
         cash_total,
         total_rewards,
         event_start_time = calendarEvent.StartTimestamp,
@@ -85,12 +85,12 @@ public partial class AnalyticsPlatform
             soft_currency,
             hard_currency,
             milestone_index,
-            real_time_to_complete_seconds = Now - SaveData!.eventMilestoneStartTime,
+            real_time_to_complete_seconds = TimerUtil.Now - SaveData!.eventMilestoneStartTime,
             event_theme,
         });
 
     /// <summary>Sends nothing: the time of the next milestone starts here.</summary>
-    public void OnMilestoneStart() => SaveData!.eventMilestoneStartTime = Now;
+    public void OnMilestoneStart() => SaveData!.eventMilestoneStartTime = TimerUtil.Now;
 
     public void OnEventClaimRewardError(string contentDataId, long endTimestampInMilliseconds) =>
         OnEvent("claim_event_rewards_error", new { contentDataId, endTimestampInMilliseconds });

@@ -1,4 +1,5 @@
 using Services.Notifications;
+using Veltrane;
 
 namespace Core.Analytics;
 
@@ -41,11 +42,11 @@ public partial class AnalyticsPlatform
 
     public void OnFacebookDetails(string fb_id) => OnEvent("facebook_details", new { fb_id });
 
-    public void OnPlotPointStart(string plot_point_id) => OnEvent("plot_point_start", new { plot_point_id, ts = Now });
+    public void OnPlotPointStart(string plot_point_id) => OnEvent("plot_point_start", new { plot_point_id, ts = TimerUtil.Now });
 
-    public void OnPlotPointEnd(string plot_point_id) => OnEvent("plot_point_end", new { plot_point_id, ts = Now });
+    public void OnPlotPointEnd(string plot_point_id) => OnEvent("plot_point_end", new { plot_point_id, ts = TimerUtil.Now });
 
-    public void OnSkipPlotPoint(string plot_point_id) => OnEvent("skip_plot_point", new { plot_point_id, ts = Now });
+    public void OnSkipPlotPoint(string plot_point_id) => OnEvent("skip_plot_point", new { plot_point_id, ts = TimerUtil.Now });
 
     public virtual void OnIsEnjoying(bool is_enjoying) => OnEvent("rating_is_enjoying", new { is_enjoying });
 

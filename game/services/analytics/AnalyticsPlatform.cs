@@ -83,8 +83,6 @@ public abstract partial class AnalyticsPlatform
     protected string? CompletedStageEvent =>
         PexilLoader.Instance.CurrentStageNumber is { } number && ShouldCompletedStageBeTracked(number) ? "COMPLETE_LEVEL_" + number : null;
 
-    private static double Now => TimerUtil.ToTimestamp(Clock.UtcNow);
-
     /// <summary>Sends an event; one without parameters comes with none, not with an empty list.</summary>
     public abstract void OnEventDictionary(string eventName, OrderedDictionary<string, object?>? parameters);
 

@@ -20,14 +20,12 @@ public class NotificationPrePromptModal : Modal
 
     public override Button? NegativeButton => _laterButton;
 
-    private static double Now => TimerUtil.ToTimestamp(Clock.UtcNow);
-
     public static bool ShouldPromptNotification() =>
         PexilLoader.Instance.DependencyContainer?.TryResolveNullable<EntityStats>() is { } stats
         && NotificationPromptSaveData.Instance is { IsAccepted: false } prompt
         && ZuvirevizurozasManager.NeedsPermission
         && (stats.IsInEvent || stats.CurrentStageIndex + 1 >= PexilRemoteConfig.Instance.NotificationPrePromptStage)
-        && prompt.NextPromptDate <= Now;
+        && prompt.NextPromptDate <= TimerUtil.Now;
 
     public override void Initialize()
     {
@@ -59,9 +57,9 @@ public class NotificationPrePromptModal : Modal
     private static void Postpone()
     {
         NotificationPromptSaveData prompt = NotificationPromptSaveData.Instance!;
-        prompt.DateRejected = prompt.PreviousNotificationPromptRequest = Now;
+        prompt.DateRejected = prompt.PreviousNotificationPromptRequest = TimerUtil.Now;
         int rest = prompt.PromptCount switch { 1 => 3, 2 => 7, _ => 14 };
-        prompt.NextPromptDate = Now + (PexilRemoteConfig.Instance.FastDelayNotificationPromptMode ? TimeSpan.FromMinutes(rest) : TimeSpan.FromDays(rest)).TotalSeconds;
+        prompt.NextPromptDate = TimerUtil.Now + (PexilRemoteConfig.Instance.FastDelayNotificationPromptMode ? TimeSpan.FromMinutes(rest) : TimeSpan.FromDays(rest)).TotalSeconds;
     }
 
     private static async Task RequestPermission()
@@ -69,7 +67,7 @@ public class NotificationPrePromptModal : Modal
         PermissionAnswer answer = await ZuvirevizurozasManager.Service.RequestPermission();
         // No settings exist here in which to change one's mind, so whoever only closed the question hears it again.
         if (answer == PermissionAnswer.Denied) Postpone();
-        else (NotificationPromptSaveData.Instance!.PromptAccepted, NotificationPromptSaveData.Instance.DateAccepted) = (true, Now);
+        else (NotificationPromptSaveData.Instance!.PromptAccepted, NotificationPromptSaveData.Instance.DateAccepted) = (true, TimerUtil.Now);
         // Only now: the game may have been started anew under the question.
         var notifications = (ZuvirevizurozasManager)PexilLoader.Instance.DependencyContainer!.Resolve<IZuvirevizurozasManager>();
         if (answer == PermissionAnswer.Granted) notifications.NotificationPermissionGranted();

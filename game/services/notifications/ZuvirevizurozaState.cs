@@ -16,7 +16,7 @@ public class ZuvirevizurozaState
     /// <summary>In epoch seconds.</summary>
     public double ScheduledTime;
 
-    public bool Shown => TimerUtil.ToTimestamp(Clock.UtcNow) > ScheduledTime;
+    public bool Shown => TimerUtil.Now > ScheduledTime;
 
     public int AndroidID => int.TryParse(ID, out int id) ? id : 0;
 }

@@ -18,7 +18,7 @@ public partial class ZuvirevizurozasManager
 
     public ZuvirevizurozaState? ScheduleNotification(string title, string text, double epochTime, Zuvirevizuroza notificationType, bool allowShortDelay)
     {
-        double delay = epochTime - Now;
+        double delay = epochTime - TimerUtil.Now;
         if (Refusal(notificationType, delay) is { } refusal)
         {
             Debug.LogWarning(refusal);

@@ -32,8 +32,6 @@ public partial class ZuvirevizurozasManager : Component, IZuvirevizurozasManager
 
     private static DependencyContainer Container => PexilLoader.Instance.DependencyContainer!;
 
-    private static double Now => TimerUtil.ToTimestamp(Clock.UtcNow);
-
     /// <summary>A copy, for whoever goes through them ends some.</summary>
     private ZuvirevizurozaState[] Followed => _notificationsState is null ? [] : [.. _notificationsState.Values];
 
@@ -130,7 +128,7 @@ public partial class ZuvirevizurozasManager : Component, IZuvirevizurozasManager
                 case NotificationStatus.Scheduled:
                     Debug.LogWarning($"Notification {notification.ID} should have been shown, but Android API says it hasn't yet - it'll probably figure it self out after a few minutes");
                     break;
-                case NotificationStatus.Unavailable when Now - notification.ScheduledTime > SecondsUntilTimedOut:
+                case NotificationStatus.Unavailable when TimerUtil.Now - notification.ScheduledTime > SecondsUntilTimedOut:
                     EndNotificationLifecycle(notification, "TimedOut", showInAnalytics: true);
                     break;
             }

@@ -12,7 +12,7 @@ public partial class EventLeaderboardsManager
     public List<LeaderboardEntry> RecalculateLeaderboard()
     {
         if (GetCurrentLeaderboard() is not { } entries || CurrentEvent is not { } item) return [];
-        long end = Math.Min(Now, item.EndTimestampInMilliseconds);
+        long end = Math.Min(TimerUtil.NowMs, item.EndTimestampInMilliseconds);
         for (int i = 0; i < entries.Count; i++)
         {
             // The last state before the end reaches to the end by itself. What is earned after it doesn't count.

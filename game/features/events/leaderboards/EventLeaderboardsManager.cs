@@ -34,8 +34,6 @@ public partial class EventLeaderboardsManager(DependencyContainer dependencies) 
     /// <summary>In the event's save, wherever the player is.</summary>
     public EventLeaderboardsSaveData SaveData => PlayerSaveState.Instance.Root.EventSave.LeaderboardsSaveData;
 
-    private static long Now => TimerUtil.ToTimestampMs(Clock.UtcNow);
-
     private IEventCalendarItem? CurrentEvent => _eventCalendar?.CurrentEventCalendarItem;
 
     private bool CanPush => !pushing && _entityStats.IsInEvent && SaveData.InLeaderboard && PexilRemoteConfig.Instance.EventLeaderboardSyncEnabled;

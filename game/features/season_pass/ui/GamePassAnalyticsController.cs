@@ -7,7 +7,7 @@ public class GamePassAnalyticsController : IGamePassAnalyticsController
 {
     private GamePassDataModel _gamePassDataModel = null!;
 
-    private static int Now => (int)TimerUtil.ToTimestamp(Clock.UtcNow);
+    private static int Now => (int)TimerUtil.Now;
 
     private string Season => _gamePassDataModel.UniqueId;
 

@@ -64,6 +64,6 @@ public static class FreeCoolerPrompts
         }
         RatingPromptSaveData prompts = PlayerSaveState.Instance.Root.SharedSave.RatingPromptSaveData;
         prompts.PromptCount++;
-        prompts.PreviousRatingPromptRequest = TimeConverter.ToEpoch(Clock.UtcNow);
+        prompts.PreviousRatingPromptRequest = TimerUtil.Now;
     }
 }

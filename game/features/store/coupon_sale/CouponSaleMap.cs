@@ -131,7 +131,7 @@ public class CouponSaleMap : MapButton
         yield return new WaitWhile(_screenManager.IsPlayerOccupied);
         if (!_couponSaleService.CanShowCouponSale()) yield break;
         CouponSaleSaveData saved = CouponSaleSaveData.Instance!;
-        (saved.couponIntroShown, saved.couponIntroLastShownDate) = (true, TimerUtil.ToTimestamp(Clock.UtcNow));
+        (saved.couponIntroShown, saved.couponIntroLastShownDate) = (true, TimerUtil.Now);
         ShowCouponModal();
     }
 }

@@ -21,8 +21,6 @@ public partial class CouponSaleService : IService
 
     private static CouponSaleSaveData Saved => CouponSaleSaveData.Instance!;
 
-    private static double Now => TimeConverter.ToEpoch(Clock.UtcNow);
-
     private bool HasWindow => _startDate.Length > 0 && _endDate.Length > 0;
 
     private double WindowStart => TimeConverter.ToEpoch(TimeConverter.ParseUtcDateTime(_startDate));
@@ -56,7 +54,7 @@ public partial class CouponSaleService : IService
     }
 
     /// <summary>In seconds: negative after the end, 0 without a sale.</summary>
-    public double GetRemainingTime() => _endDate.Length == 0 ? 0 : WindowEnd - Now;
+    public double GetRemainingTime() => _endDate.Length == 0 ? 0 : WindowEnd - TimerUtil.Now;
 
     public bool IsCouponActive() => Saved.couponActive && CanShowCouponSale() && Saved.couponLastBoughtDate == 0;
 
@@ -89,7 +87,7 @@ public partial class CouponSaleService : IService
 
     public bool IsCouponSaleActive() => _isCouponSaleActive;
 
-    private bool IsOpen() => WindowStart <= Now && Now <= WindowEnd;
+    private bool IsOpen() => WindowStart <= TimerUtil.Now && TimerUtil.Now <= WindowEnd;
 
     private bool IsInWindow(double date) => TimeConverter.IsTimestampWithinRange(date, WindowStart, WindowEnd);
 }

@@ -23,8 +23,6 @@ public class OfferWallMap : MapButton
 
     private static PexilRemoteConfig Config => PexilRemoteConfig.Instance;
 
-    private static double Now => TimerUtil.ToTimestamp(Clock.UtcNow);
-
     public void Initialize(DependencyContainer container)
     {
         if (!TryResolve(container)) return;
@@ -40,7 +38,7 @@ public class OfferWallMap : MapButton
         double lastPurchase = Math.Max(0, AnalyticsSaveData.Instance?.lastPurchaseTime ?? 0);
         int purchases = AnalyticsSaveData.Instance?.inAppPurchases ?? 0;
         bool isPurchaser = Saved.forcePurchaser
-            || (lastPurchase > 0 && purchases > 0 && (Now - lastPurchase) / SecondsPerDay < Config.OfferwallDaysSinceLastPurchase);
+            || (lastPurchase > 0 && purchases > 0 && (TimerUtil.Now - lastPurchase) / SecondsPerDay < Config.OfferwallDaysSinceLastPurchase);
         (Saved.isPurchaser, Saved.lastPurchaseTime, Saved.currentStage, Saved.purchaseCount) = (isPurchaser, lastPurchase, stage, purchases);
         return stage >= Config.OfferwallLevel
             && ((Config.OfferwallShowToPurchasers && isPurchaser) || (Config.OfferwallShowToNonPurchasers && (!isPurchaser || Saved.forceNonPurchaser)));
@@ -104,7 +102,7 @@ public class OfferWallMap : MapButton
     {
         if (Saved.forceOfferwallShow)
         {
-            (Saved.offerwallOnHideButtonClicked, Saved.offerwallLastShownTime) = (false, Now);
+            (Saved.offerwallOnHideButtonClicked, Saved.offerwallLastShownTime) = (false, TimerUtil.Now);
             ShowButton("forced");
             return;
         }

@@ -10,7 +10,7 @@ public abstract class OfferwallOnMapState
 
     protected static OfferwallSaveData Saved => OfferwallSaveData.Instance!;
 
-    protected static double Now => TimerUtil.ToTimestamp(Clock.UtcNow);
+    protected static double Now => TimerUtil.Now;
 
     /// <summary>Seconds since the button was last offered; 0 if it never was.</summary>
     protected static double Elapsed => Saved.offerwallLastShownTime > 0 ? Now - Saved.offerwallLastShownTime : 0;

@@ -85,7 +85,7 @@ public class Content : IContent
     {
         if (_currentStage is not { } stage)
             return;
-        _contentSavedData.timeModified = TimerUtil.ToTimestampMs(Clock.UtcNow);
+        _contentSavedData.timeModified = TimerUtil.NowMs;
         stage.End();
         _currentStage = null;
     }

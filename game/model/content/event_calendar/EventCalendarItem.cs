@@ -162,7 +162,7 @@ public class EventCalendarItem : IEventCalendarItem
 
     private void Update(float deltaTime, float unscaledDeltaTime) => UpdateState();
 
-    private static float SecondsUntil(long timestamp) => (float)(timestamp - TimerUtil.ToTimestamp(Clock.UtcNow));
+    private static float SecondsUntil(long timestamp) => (float)(timestamp - TimerUtil.Now);
 }
 
 public class EventCalendarCouldNotClaimException(string message) : Exception(message);

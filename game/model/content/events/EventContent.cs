@@ -91,7 +91,7 @@ public class EventContent : Content, IEventContent
 
         DependencyContainer? services = PexilLoader.Instance.DependencyContainer;
         double earnings = services?.TryResolveNullable<EntityStats>()?.CalculateEarningsPerSecond() ?? 0;
-        double now = TimerUtil.ToTimestamp(Clock.UtcNow);
+        double now = TimerUtil.Now;
         // The server may have withdrawn the event while it is still being played.
         string eventId = services?.TryResolveNullable<IEventCalendar>()?.CurrentEventCalendarItem?.Id ?? "";
         AnalyticsMediator.Report(platform => platform.OnEventMilestoneComplete(eventId, index, surplus, earnings, now));

@@ -50,7 +50,7 @@ public class AnalyticsSaveData
     /// <summary>Notes when the player first came, and by which campaigns.</summary>
     public void UpdateAttributionSave()
     {
-        if (installTimestamp < 0.01) installTimestamp = TimerUtil.ToTimestamp(Clock.UtcNow);
+        if (installTimestamp < 0.01) installTimestamp = TimerUtil.Now;
         (BranchMetadata install, BranchMetadata session) = (PexilInstallAnalytics.Instance.InstallMetadata, PexilInstallAnalytics.Instance.SessionMetadata);
         if (InstallAttribution is null || !string.IsNullOrEmpty(install.CampaignName)) InstallAttribution = install;
         if (PreviousSessionAttribution is null || !string.IsNullOrEmpty(session.CampaignName)) PreviousSessionAttribution = session;
@@ -59,7 +59,7 @@ public class AnalyticsSaveData
 
     public void IncrementPurchases(decimal productCostUsd)
     {
-        lastPurchaseTime = TimerUtil.ToTimestamp(Clock.UtcNow);
+        lastPurchaseTime = TimerUtil.Now;
         if (firstPurchaseTime <= 1) firstPurchaseTime = lastPurchaseTime;
         HostedAnalytics.SetUserProperty("Purchaser", "true");
         inAppPurchases++;
@@ -128,7 +128,7 @@ public class AnalyticsSaveData
     public bool LessThan24HoursSinceInstall() =>
         (Clock.UtcNow - DateTime.UnixEpoch.AddSeconds(installTimestamp)).TotalHours < 24;
 
-    public void StartLevel() => levelTimeStart = TimerUtil.ToTimestamp(Clock.UtcNow);
+    public void StartLevel() => levelTimeStart = TimerUtil.Now;
 
     private void FireOnce(string key, Action<AnalyticsPlatform> fire)
     {

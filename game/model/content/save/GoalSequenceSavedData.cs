@@ -68,11 +68,11 @@ public class GoalSequenceSavedData
         DynamicTargetProgression = 0;
     }
 
-    public void MarkOffered() => OfferTime = TimerUtil.ToTimestamp(Clock.UtcNow);
+    public void MarkOffered() => OfferTime = TimerUtil.Now;
 
     public void MarkEarned()
     {
         LoggedEarnEvent = true;
-        EarnTime = TimerUtil.ToTimestamp(Clock.UtcNow);
+        EarnTime = TimerUtil.Now;
     }
 }

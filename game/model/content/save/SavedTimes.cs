@@ -14,7 +14,7 @@ public static class SavedTimes
     /// <summary>For a save that was just loaded. Gives the milliseconds by which the clock is behind its last stamp.</summary>
     public static long TakeUp(PlayerSaveRoot root)
     {
-        long now = TimerUtil.ToTimestampMs(Clock.UtcNow);
+        long now = TimerUtil.NowMs;
         long[] stamps = [root.MainSave.ContentSavedData.timeModified, root.EventSave.ContentSavedData.timeModified];
         long behind = stamps.Where(stamp => TimerUtil.IsDate(stamp)).Select(stamp => stamp - now).Append(0).Max();
         Move(root, -behind);
@@ -24,7 +24,7 @@ public static class SavedTimes
     /// <param name="milliseconds">By how much the clock was set forward; negative when it was set back.</param>
     public static void Move(PlayerSaveRoot root, long milliseconds)
     {
-        var clock = new Setting(TimerUtil.ToTimestampMs(Clock.UtcNow), milliseconds);
+        var clock = new Setting(TimerUtil.NowMs, milliseconds);
         clock.Began(ref root.MainSave.ContentSavedData.timeModified);
         clock.Began(ref root.EventSave.ContentSavedData.timeModified);
         MoveBranch(root.MainSave, clock);

@@ -22,7 +22,7 @@ public class StageSavedData
     {
         hasStarted = true;
         hasEnded = false;
-        StageStartTime = TimerUtil.ToTimestamp(Clock.UtcNow);
+        StageStartTime = TimerUtil.Now;
     }
 
     public void AddCurrencyEarned(string currencyId, double amount) =>
@@ -38,7 +38,7 @@ public class StageSavedData
 
     public int GetNumberOfCompletedGoals() => GetNumberOfClaimedGoals() + Slots.Count(slot => slot.CanClaim);
 
-    public void MarkAscensionReady() => AscensionReadyTime = TimerUtil.ToTimestamp(Clock.UtcNow);
+    public void MarkAscensionReady() => AscensionReadyTime = TimerUtil.Now;
 
     public PlotPointSequenceCollectionSavedData GetPlotPointSequenceSaveData(string sequenceId)
     {

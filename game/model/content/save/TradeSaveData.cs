@@ -33,5 +33,5 @@ public class TradeSaveData
     }
 
     /// <summary>Seconds until a trade may be offered; negative once that time has passed.</summary>
-    public float RemainingTime() => (float)(tradeActiveTime - TimerUtil.ToTimestamp(Clock.UtcNow));
+    public float RemainingTime() => (float)(tradeActiveTime - TimerUtil.Now);
 }

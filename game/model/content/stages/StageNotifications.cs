@@ -53,5 +53,5 @@ internal sealed class StageNotifications(IStage stage)
         notifications.ScheduleNotification(title, text, InSeconds(cap), Zuvirevizuroza.MaxOfflineEarningsReached, false);
     }
 
-    private static double InSeconds(double seconds) => TimerUtil.ToTimestamp(Clock.UtcNow) + seconds;
+    private static double InSeconds(double seconds) => TimerUtil.Now + seconds;
 }

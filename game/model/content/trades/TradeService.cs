@@ -22,8 +22,6 @@ public class TradeService : IService, ITimerListener
 
     private static TradeSaveData SavedData => PlayerSaveState.Instance.CurrentSave.TradeSaveData;
 
-    private static double Now => TimerUtil.ToTimestamp(Clock.UtcNow);
-
     public void Load(Action<IService>? callback = null)
     {
     }
@@ -118,7 +116,7 @@ public class TradeService : IService, ITimerListener
     protected void Reset()
     {
         WithdrawTrade();
-        SavedData.tradeActiveTime = Now + NextCooldown();
+        SavedData.tradeActiveTime = TimerUtil.Now + NextCooldown();
         StartTimer();
     }
 
@@ -141,7 +139,7 @@ public class TradeService : IService, ITimerListener
 
     private void StartFirstTrade(LoadStageCompleteEvent loaded)
     {
-        if (Now < SavedData.tradeActiveTime)
+        if (TimerUtil.Now < SavedData.tradeActiveTime)
         {
             StartTimer();
         }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Core.Analytics;
-using Core.Utils;
 using UI;
 
 namespace Veltrane;
@@ -40,7 +39,7 @@ public class ClaimGoalAction(IRewardManager rewardManager, ICurrencyManager curr
             IsSimpleCurrencyReward ? SprayVisuals.ManuallyCalled : SprayVisuals.Disabled, ParticleCount.RelativeToBalance, null);
 
         string id = goal.goalData.id;
-        double timeToCollect = TimeConverter.ToEpoch(Clock.UtcNow) - slot.EarnTime;
+        double timeToCollect = TimerUtil.Now - slot.EarnTime;
         AnalyticsMediator.Report(platform => platform.OnGoalCollected(id, timeToCollect));
         slot.Claim();
         goal.Claim();

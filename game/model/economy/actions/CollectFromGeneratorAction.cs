@@ -1,6 +1,5 @@
 using System.Numerics;
 using Core.Analytics;
-using Core.Utils;
 using UI;
 
 namespace Veltrane;
@@ -67,7 +66,7 @@ public class CollectFromGeneratorAction : PooledEvent, IAction
     private void ReportCollection()
     {
         string id = generator.generatorData.id;
-        double timeToCollect = TimeConverter.ToEpoch(Clock.UtcNow) - generator.generatorSavedData.collectReadyTime;
+        double timeToCollect = TimerUtil.Now - generator.generatorSavedData.collectReadyTime;
         AnalyticsMediator.Report(platform => platform.OnBusinessCollected(id, timeToCollect));
     }
 

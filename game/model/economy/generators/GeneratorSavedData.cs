@@ -37,5 +37,5 @@ public class GeneratorSavedData
 
     public void BeginProduction(DateTime dateTime) => startProducingTime = TimerUtil.ToTimestamp(dateTime);
 
-    public void MarkReadyToCollect() => collectReadyTime = TimerUtil.ToTimestamp(Clock.UtcNow);
+    public void MarkReadyToCollect() => collectReadyTime = TimerUtil.Now;
 }

@@ -74,7 +74,7 @@ public class OfflineActivityTracker : IService, ITimerListener
             return;
         }
         _timerService.SetPaused(true);
-        long present = TimerUtil.ToTimestampMs(Clock.UtcNow);
+        long present = TimerUtil.NowMs;
         long left = FollowSettingOfClock(present);
         ITimerListener[] expired = GetExpiredListeners(present);
         _eventManager.DispatchEventImmediate(_eventManager.GetEvent<OfflineProgressEventBefore>());
@@ -231,7 +231,7 @@ public class OfflineActivityTracker : IService, ITimerListener
         _timerService.Subscribe(this, SERIALIZATION_INTERVAL_SECONDS, out _requestId, loop: true);
         _timerService.SetTime(HasActivityTimestamp()
             ? _content.contentSavedData.timeModified
-            : TimerUtil.ToTimestampMs(Clock.UtcNow));
+            : TimerUtil.NowMs);
     }
 
     private void OnStageInitialized(StageBeganEvent began) => EvaluateOfflineActivity();

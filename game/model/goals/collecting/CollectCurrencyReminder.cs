@@ -1,5 +1,4 @@
 using Core;
-using Core.Utils;
 using Localization;
 using Services.Notifications;
 
@@ -29,7 +28,7 @@ internal static class CollectCurrencyReminder
 
         string key = stats.IsInEvent ? "CollectCurrencyGoal_notif_eventgoal" : "CollectCurrencyGoal_notif_maingoal";
         notifications.ScheduleNotification(
-            Translator.Phrase(key + "_title"), Translator.Phrase(key + "_text"), TimeConverter.ToEpoch(Clock.UtcNow) + seconds,
+            Translator.Phrase(key + "_title"), Translator.Phrase(key + "_text"), TimerUtil.Now + seconds,
             stats.IsInEvent ? Zuvirevizuroza.EventCollectCashRewardReady : Zuvirevizuroza.NormalCollectCashRewardReady,
             allowShortDelay: false);
     }

@@ -1,5 +1,3 @@
-using Core.Utils;
-
 namespace Veltrane;
 
 /// <summary>
@@ -15,8 +13,6 @@ public class DelayStartCondition(DelayStartConditionData conditionData, Conditio
     /// <summary>In epoch seconds; 0 without a window.</summary>
     private double promoEndTime;
 
-    private static double Now => TimeConverter.ToEpoch(Clock.UtcNow);
-
     public override void Load(DependencyContainer dependencyContainer)
     {
         base.Load(dependencyContainer);
@@ -31,7 +27,7 @@ public class DelayStartCondition(DelayStartConditionData conditionData, Conditio
         float start = eventCalendarItem.StartTimestamp + _delayStartConditionData.StartDelayInSeconds;
         float window = _delayStartConditionData.AvailabilityWindowInSeconds;
         if (window != 0) promoEndTime = start + window;
-        if (Now >= start && (window == 0 || Now < promoEndTime)) SetConditionMet();
+        if (TimerUtil.Now >= start && (window == 0 || TimerUtil.Now < promoEndTime)) SetConditionMet();
         else SavedData.met = false;
     }
 
@@ -39,7 +35,7 @@ public class DelayStartCondition(DelayStartConditionData conditionData, Conditio
     public double RemainingTime()
     {
         if (promoEndTime == 0) return 0;
-        double remaining = promoEndTime - Now;
+        double remaining = promoEndTime - TimerUtil.Now;
         return remaining > 0 ? remaining : -1;
     }
 

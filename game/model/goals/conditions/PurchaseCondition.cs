@@ -27,6 +27,6 @@ public class PurchaseCondition(PurchaseConditionData conditionData, ConditionSav
     {
         if (history.inAppPurchases < 1) return false;
         double latest = history.lastPurchaseTime >= 1 ? history.lastPurchaseTime : history.firstPurchaseTime;
-        return TimerUtil.ToTimestamp(Clock.UtcNow) - latest <= _purchaseConditionData.PurchaseTimeWindow;
+        return TimerUtil.Now - latest <= _purchaseConditionData.PurchaseTimeWindow;
     }
 }

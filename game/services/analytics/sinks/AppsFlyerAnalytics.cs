@@ -116,7 +116,7 @@ public class AppsFlyerAnalytics : AnalyticsPlatform
             last_purchase_ts = SaveData?.lastPurchaseTime,
             lvl = EntityStats?.CurrentStageId,
             content_id = EntityStats?.CurrentContentId,
-            ts = TimerUtil.ToTimestamp(Clock.UtcNow),
+            ts = TimerUtil.Now,
             session_id = PexilInstallAnalytics.Instance.DeviceSessionID,
             device_session_id = PexilInstallAnalytics.Instance.DeviceSessionID,
             is_pexil_dev = GameSettings.IsPexilDev,

@@ -49,7 +49,7 @@ public class RatingManager
         if (history.PromptCount == 0) return null;
 
         if (history.DaysBetweenRePrompts == 0) history.DaysBetweenRePrompts = Chance.Range(FewestDaysBetween, MostDaysBetween + 1);
-        if (TimeConverter.ToEpoch(Clock.UtcNow) - history.PreviousRatingPromptRequest < TimeSpan.FromDays(history.DaysBetweenRePrompts).TotalSeconds)
+        if (TimerUtil.Now - history.PreviousRatingPromptRequest < TimeSpan.FromDays(history.DaysBetweenRePrompts).TotalSeconds)
             return "The last prompt is too recent";
         if (_entityStats.CurrentStageIndex < FirstStageIndexToAskAgain) return "The player hasn't come far enough to be asked again";
         return _entityStats.CurrentStageIndex == _entityStats.MaxStageIndex ? "The player is on the last stage" : null;

@@ -2,7 +2,6 @@ using System.Net;
 using System.Text;
 using Core;
 using Core.Analytics;
-using Core.Utils;
 using Server;
 using Veltrane;
 using Vuxo.Analytics;
@@ -34,7 +33,7 @@ public static class EmailSupport
             text.Append("INSTALLID: " + PexilInstallAnalytics.Instance.RandomInstallGUID + Gap);
             text.Append("Account-INSTALLID: " + PexilInstallAnalytics.Instance.RandomAccountInstallGUID + Gap);
             text.Append("ErrorDetails: " + additionalInfo + Gap);
-            text.Append($"Time: {TimeConverter.ToEpoch(Clock.UtcNow)}" + Gap);
+            text.Append($"Time: {TimerUtil.Now}" + Gap);
             text.Append(BuildVersionService.GetVersionDescription() + Gap);
             text.Append("Event Segment: " + PexilRemoteConfig.Instance.EventSegment + Gap);
             text.Append("Custom Name: " + UserService.Instance.CurrentSession?.PlayerData.name + Gap);

@@ -1,5 +1,4 @@
 using Core;
-using Core.Utils;
 using Localization;
 using Services.Notifications;
 using Veltrane;
@@ -59,7 +58,7 @@ public class CollectorNotificationDefinition
         {
             Title = Translator.Phrase("main_notif_repeater_collect_inmain_title"),
             Text = Translator.PhraseVar("main_notif_repeater_collect_inmain_text", collector.GetVisuals<ICurrencyVisualData>()?.CurrencyName),
-            EpochTime = TimeConverter.ToEpoch(Clock.UtcNow) + remaining,
+            EpochTime = TimerUtil.Now + remaining,
         };
     }
 

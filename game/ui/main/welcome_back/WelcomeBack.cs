@@ -175,7 +175,7 @@ public class WelcomeBack : Component, IService
             return;
         }
         // The model's clock has stood since then. A stamp of the save can be older, and part of that time told of already.
-        long away = TimerUtil.ToTimestampMs(Clock.UtcNow) - _timerService.timestampInMilliseconds;
+        long away = TimerUtil.NowMs - _timerService.timestampInMilliseconds;
         _timeOffline += Math.Max(away, 0);
         _isReportDue |= away >= _minimumTimespan.TotalMilliseconds;
     }

@@ -43,7 +43,7 @@ public class GamePassPassiveNotifications
         {
             if (_entityStats is not { IsInEvent: false, CurrentStageIndex: >= FirstStageIndex and < GamePassStarter.FirstStageIndex }) return;
             if (passes.GamePassNextScheduled is not { } next || !IsDue(save, passes.GamePassLastEnded, next)) return;
-            double fireAt = TimerUtil.ToTimestamp(Clock.UtcNow) + DelayInSeconds;
+            double fireAt = TimerUtil.Now + DelayInSeconds;
             if (_notificationsManager!.ScheduleNotification(
                 Translator.Phrase("main_notif_gamepass_level_title"), Translator.Phrase("main_notif_gamepass_level_text"), fireAt,
                 Zuvirevizuroza.GamePassLevelNotification, allowShortDelay: false) is null) return;
@@ -59,7 +59,7 @@ public class GamePassPassiveNotifications
     /// <summary>Called when the player comes back or quits: a reminder that hasn't been shown by then is cancelled, and may come later.</summary>
     public static void TakeBackUnshown()
     {
-        if (GamePassPassiveNotificationSaveData is { } save && save.LevelReminderLastShown > TimerUtil.ToTimestamp(Clock.UtcNow)) save.ClearData();
+        if (GamePassPassiveNotificationSaveData is { } save && save.LevelReminderLastShown > TimerUtil.Now) save.ClearData();
     }
 
     public static Task SaveGamePassNotificationsToServer()
