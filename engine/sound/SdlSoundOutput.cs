@@ -76,7 +76,7 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
             return;
         if (!_isReady)
         {
-            LinuxLibraries.HushAlsa();
+            LinuxLibraries.HushSound();
             _isReady = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
             int samples = SDL_GetCurrentAudioDriver() == "pulseaudio" ? SamplesAhead : SamplesAhead / 2;
             SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, $"{samples}");

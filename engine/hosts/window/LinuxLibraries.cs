@@ -13,10 +13,14 @@ internal static unsafe class LinuxLibraries
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
     }
 
-    /// <summary>Without a sound card it writes eight lines; our log has one.</summary>
-    public static void HushAlsa()
+    /// <summary>Without a sound card or server they write many lines; our log has one.</summary>
+    public static void HushSound()
     {
-        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out nint alsa)
+        if (!OperatingSystem.IsLinux())
+            return;
+        // PipeWire looks only at the process's own environment, which .NET leaves as it was.
+        SDL_setenv_unsafe("PIPEWIRE_DEBUG", "0", overwrite: 0);
+        if (NativeLibrary.TryLoad("libasound.so.2", out nint alsa)
             && NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out nint setHandler))
             ((delegate* unmanaged<delegate* unmanaged<void>, int>)setHandler)(&Ignore);
     }

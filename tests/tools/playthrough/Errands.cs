@@ -30,7 +30,7 @@ internal sealed class Errands(WholeGame game, Hand hand, Replies replies, Market
             {
                 case GetUpgradesForSpecificCurrencyGoalData: Improve(((GetUpgradesForSpecificCurrencyGoal)goal).upgradeable); break;
                 case UpgradeCurrencyTypeGoalData of: ImproveWeakest(of.CurrencyType); break;
-                case UpgradeAnyCurrencyGoalData: ImproveWeakest(); break;
+                case UpgradeAnyCurrencyGoalData: ImproveCheapest(); break;
                 case SpendCurrencyGoalData of when of.currencyId != game.Stats.GameCurrencyId: ImproveWeakest(); break;
                 case CollectCurrencyGoalData of when of.currencyId != game.Stats.GameCurrencyId: market.BuyLanterns(); break;
                 case CollectUpgradeableCurrencyGoalData: market.BuyCrate(); break;
@@ -41,6 +41,9 @@ internal sealed class Errands(WholeGame game, Hand hand, Replies replies, Market
 
     public void ImproveWeakest(CurrencyType? kind = null) =>
         Improve(Cards.Where(card => kind is null || card.currencyData.CurrencyType == kind).MinBy(card => card.currentLevel));
+
+    /// <summary>When any card will do, whoever has one ready takes that.</summary>
+    private void ImproveCheapest() => Improve(Cards.MinBy(card => PriceOfTheRest(card)));
 
     /// <summary>Takes the trade on offer, or turns it down for another when its price isn't there.</summary>
     public void Trade()
@@ -62,11 +65,14 @@ internal sealed class Errands(WholeGame game, Hand hand, Replies replies, Market
         .Select(keeper => Cards.FirstOrDefault(card => card.currencyData.id == keeper.upgradeableCurrencyId))
         .FirstOrDefault(card => card is not null);
 
+    private static double PriceOfTheRest(IUpgradeableCurrency card) =>
+        new MissingItems(card, card.GetLevelUpgradeData(card.currentLevel)!.upgradeRequirements, PexilLoader.Instance.DependencyContainer!).TotalCost;
+
     /// <summary>Pearls pay for the cards and lanterns that are missing.</summary>
     private void Improve(IUpgradeableCurrency? card)
     {
         if (card is not { obtained: true, isMaxLevel: false }) return;
-        market.StockUp(new MissingItems(card, card.GetLevelUpgradeData(card.currentLevel)!.upgradeRequirements, PexilLoader.Instance.DependencyContainer!).TotalCost);
+        market.StockUp(PriceOfTheRest(card));
         bool isOpen = card.currencyData.CurrencyType == CurrencyType.CardBusiness
             ? replies.Open("Shops", GameScreen.Type.RenovateScreen)
             : replies.Open("People", GameScreen.Type.CharacterScreen);

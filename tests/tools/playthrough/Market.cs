@@ -7,7 +7,7 @@ namespace Tests.Tools.Playthrough;
 /// <summary>The tapping player at the market, where packs of pearls cost nothing and pay for all the rest.</summary>
 internal sealed class Market(WholeGame game, Hand hand, Replies replies, Experiences lived)
 {
-    private const int PocketMoney = 500, MostPacks = 12;
+    private const int PocketMoney = 120, MostPacks = 24;
 
     private double Pearls => game.Stats.HardCurrencyAmount;
 
