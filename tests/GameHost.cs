@@ -38,7 +38,7 @@ public class GameHost : HeadlessHost
     public static HeadlessOptions NewOptions() => new() { DataFolder = Directory.CreateTempSubdirectory(FolderPrefix).FullName };
 
     /// <summary>Saves what the screen shows as pictures/NAME.png in the tests' output folder, to be looked at.</summary>
-    public void Picture(string name) => SavePicture(PictureFile(name));
+    public void Picture(string name) => SaveAs(name, SavePicture);
 
     /// <summary>Runs so many seconds and saves what they look like as pictures/NAME.png: moments from left to right, at a third of the size.</summary>
     public void Film(string name, double seconds, int moments = 12, int columns = 6)
@@ -54,8 +54,11 @@ public class GameHost : HeadlessHost
             var place = SKRect.Create(i % columns * size.Width, i / columns * size.Height, size.Width, size.Height);
             canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
-        using FileStream file = File.Create(PictureFile(name));
-        film.Encode(file, SKEncodedImageFormat.Png, 100);
+        SaveAs(name, path =>
+        {
+            using FileStream file = File.Create(path);
+            film.Encode(file, SKEncodedImageFormat.Png, 100);
+        });
     }
 
     /// <summary>Announces one error line that contains this text. The test fails if it doesn't come.</summary>
@@ -95,11 +98,14 @@ public class GameHost : HeadlessHost
         Assert.True(_expected.Count == 0, "Expected in the log, but never written: " + string.Join("; ", _expected));
     }
 
-    private static string PictureFile(string name)
+    /// <summary>Another test may save the same picture at this moment, so each writes a file of its own first.</summary>
+    private static void SaveAs(string name, Action<string> write)
     {
         string folder = Path.Combine(AppContext.BaseDirectory, "pictures");
         Directory.CreateDirectory(folder);
-        return Path.Combine(folder, name + ".png");
+        string own = Path.Combine(folder, $"{name}.{Guid.NewGuid():N}");
+        write(own);
+        File.Move(own, Path.Combine(folder, name + ".png"), overwrite: true);
     }
 
     private void Take(LogLine line)
