@@ -10,7 +10,7 @@ namespace Veltrane;
 public abstract class BasePlotPointAction : Quarn.Implementation.BasePlotPointAction, IDisposable
 {
     protected ScreenManager _screenManager = null!;
-    private Action? _unsubscribe;
+    private readonly Subscriptions _subscriptions = new();
 
     public virtual bool canSkip => ((BasePlotPointActionData)data).canSkip;
 
@@ -27,7 +27,7 @@ public abstract class BasePlotPointAction : Quarn.Implementation.BasePlotPointAc
     public BasePlotPointAction Connect(ScreenManager screenManager, IActionManager? actionManager)
     {
         _screenManager = screenManager;
-        _unsubscribe = actionManager?.SubscribeEventListener<AscensionStartedEvent>(OnAscension);
+        if (actionManager is not null) _subscriptions.Add<AscensionStartedEvent>(actionManager, OnAscension);
         return this;
     }
 
@@ -44,11 +44,7 @@ public abstract class BasePlotPointAction : Quarn.Implementation.BasePlotPointAc
         base.Reset();
     }
 
-    public void Dispose()
-    {
-        _unsubscribe?.Invoke();
-        _unsubscribe = null;
-    }
+    public void Dispose() => _subscriptions.Clear();
 
     protected abstract IEnumerator Steps();
 
