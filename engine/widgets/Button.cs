@@ -3,7 +3,11 @@ namespace Lantern;
 /// <summary>Calls its listeners when it is pressed and let go. They may destroy it or all that it lies in.</summary>
 public class Button : Control, IPointerClick
 {
+    private double _restsUntil;
+
     public Signal Clicked { get; } = new();
+
+    private bool IsResting => GameTime.UnscaledNowPrecise < _restsUntil;
 
     /// <summary>Clicks it from code, unless it is inactive or not interactable.</summary>
     public void Press()
@@ -12,5 +16,18 @@ public class Button : Control, IPointerClick
             Clicked.Invoke();
     }
 
-    public virtual void OnPointerClick(PointerInfo pointer) => Press();
+    /// <summary>Lets the player's presses pass for so long, such as one that was meant for what stood here just before.</summary>
+    public void Rest(float seconds) => _restsUntil = GameTime.UnscaledNowPrecise + seconds;
+
+    public override void OnPointerDown(PointerInfo pointer)
+    {
+        if (!IsResting)
+            base.OnPointerDown(pointer);
+    }
+
+    public virtual void OnPointerClick(PointerInfo pointer)
+    {
+        if (!IsResting)
+            Press();
+    }
 }

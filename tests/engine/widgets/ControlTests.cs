@@ -51,6 +51,22 @@ public sealed class ControlTests : WidgetFixture
     }
 
     [Fact]
+    public void A_resting_button_lets_presses_pass_and_looks_as_ever()
+    {
+        var button = Box("Buy", 0, 0, 100, 100).Object.Add<Button>();
+        int clicks = 0;
+        button.Clicked.Add(() => clicks++);
+        button.Rest(1);
+        Host.Press(new Vector2(5, 5));
+        Assert.NotEqual(ControlState.Pressed, button.State);
+        Host.Release(new Vector2(5, 5));
+        Assert.Equal(0, clicks);
+        Host.Run(1);
+        Host.Tap("Buy");
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void Toggles_of_a_group_turn_each_other_off_and_one_stays_on()
     {
         var group = Root.Object.Add<ToggleGroup>();
