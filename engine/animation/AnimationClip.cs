@@ -44,6 +44,8 @@ public sealed class ClipEvent(float time, string method, object? argument = null
     public string Method { get; } = method;
     public object? Argument { get; } = argument;
 
+    internal NamedMethod? FindIn(Type component) => NamedMethod.Find(component, Method, isGiven: Argument != null);
+
     internal object? ArgumentFor(NamedMethod method)
     {
         if (_converted.Method != method)

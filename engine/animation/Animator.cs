@@ -104,14 +104,14 @@ public sealed class Animator : Component, IMoving
 
     bool IMoving.Move(float seconds) => ActiveAndEnabled && Player?.Step(seconds) == true;
 
-    /// <summary>Calls the event's method on every component of the object that has it.</summary>
+    /// <summary>Calls the event's method on every component of the object that has it and takes what the event brings.</summary>
     internal void Call(ClipEvent due)
     {
         bool isHeard = false;
         IReadOnlyList<Component> components = Object.Components;
         for (int i = 0; i < components.Count; i++)
         {
-            if (NamedMethod.Find(components[i].GetType(), due.Method) is not { } method)
+            if (due.FindIn(components[i].GetType()) is not { } method)
                 continue;
             isHeard = true;
             try

@@ -12,7 +12,7 @@ public sealed class NamedMethod
     private const BindingFlags AnyInstance =
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    private static readonly ConcurrentDictionary<(Type, string), NamedMethod?> Known = new();
+    private static readonly ConcurrentDictionary<(Type Type, string Name, bool IsGiven), NamedMethod?> Known = new();
 
     private readonly MethodInvoker _invoker;
 
@@ -29,14 +29,14 @@ public sealed class NamedMethod
     public Type? ParameterType { get; }
 
     /// <summary>The method of this type or of one that it extends, public or not; null when there is none that fits.</summary>
-    public static NamedMethod? Find(Type type, string name) => Known.GetOrAdd((type, name), static key =>
+    /// <param name="type">Whose method it is.</param>
+    /// <param name="name">What it is called.</param>
+    /// <param name="isGiven">Whether it is given a value: one that takes nothing isn't meant then, nor the other way round.</param>
+    public static NamedMethod? Find(Type type, string name, bool isGiven) => Known.GetOrAdd((type, name, isGiven), static key =>
     {
-        for (Type? type = key.Item1; type != null; type = type.BaseType)
+        for (Type? type = key.Type; type != null; type = type.BaseType)
         {
-            MethodInfo? method = type.GetMethods(AnyInstance)
-                .Where(method => method.Name == key.Item2 && !method.IsGenericMethod && Fits(method.GetParameters()))
-                .MinBy(method => method.GetParameters().Length);
-            if (method != null)
+            if (Array.Find(type.GetMethods(AnyInstance), method => method.Name == key.Name && !method.IsGenericMethod && Fits(method.GetParameters(), key.IsGiven)) is { } method)
                 return new NamedMethod(method);
         }
         return null;
@@ -59,8 +59,6 @@ public sealed class NamedMethod
         Type? type = ParameterType;
         if (type == null || type.IsInstanceOfType(argument))
             return argument;
-        if (argument == null)
-            throw new FormatException($"{Name} needs a value.");
         string text = System.Convert.ToString(argument, CultureInfo.InvariantCulture)!;
         try
         {
@@ -72,6 +70,7 @@ public sealed class NamedMethod
         }
     }
 
-    private static bool Fits(ParameterInfo[] parameters) => parameters is []
-        || parameters is [var one] && (one.ParameterType == typeof(string) || one.ParameterType.IsPrimitive || one.ParameterType.IsEnum);
+    private static bool Fits(ParameterInfo[] parameters, bool isGiven) => isGiven
+        ? parameters is [var one] && (one.ParameterType == typeof(string) || one.ParameterType.IsPrimitive || one.ParameterType.IsEnum)
+        : parameters is [];
 }

@@ -56,7 +56,7 @@ internal sealed partial class HandlerReader(PartSearch parts, Faults faults)
         Type? told = signal.Type.IsGenericType ? signal.Type.GetGenericArguments()[0] : null;
         if (told != null && argument == null && Taking(receiver, name, told) is { } exact)
             return heir => exact.CreateDelegate(typeof(Action<>).MakeGenericType(told), heir);
-        if (NamedMethod.Find(receiver, name) is not { } method || (method.ParameterType == null) != (argument == null))
+        if (NamedMethod.Find(receiver, name, isGiven: argument != null) is not { } method)
             return null;
         object? value = argument == null ? null : method.Convert(argument);
         return told == null

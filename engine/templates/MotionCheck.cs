@@ -18,7 +18,7 @@ internal static class MotionCheck
             }
             foreach (ClipEvent call in clip.Events)
             {
-                if (!part.Components.Exists(component => NamedMethod.Find(component.Type, call.Method) != null))
+                if (!part.Components.Exists(component => call.FindIn(component.Type) != null))
                     yield return $"{clip} calls {call.Method}, which nothing on \"{part.Name}\" has";
             }
         }

@@ -213,6 +213,15 @@ public sealed class AnimatorTests : IDisposable
         Assert.Equal(["fine"], _heard);
     }
 
+    [Fact]
+    public void An_event_that_brings_something_calls_only_who_takes_it()
+    {
+        Animator animator = Animate(new AnimationGraph(Clip("Odd", 0.1f, [new(0, "Note", "fine"), new(0, "Note")])));
+        animator.Object.Add<Bell>().Heard = _heard;
+        _host.Step(2);
+        Assert.Equal(["fine", "ding"], _heard);
+    }
+
     private static AnimationClip Clip(string name, float length, ClipEvent[] events, AnimationTrack? track = null, bool loop = false) =>
         new(name, track == null ? [] : [track], events, loop, length);
 
@@ -242,5 +251,12 @@ public sealed class AnimatorTests : IDisposable
         public void Break() => throw new InvalidOperationException("broken");
 
         private void Note(string text) => Heard.Add(text);
+    }
+
+    private sealed class Bell : Component
+    {
+        public List<string> Heard = [];
+
+        private void Note() => Heard.Add("ding");
     }
 }
