@@ -92,7 +92,10 @@ public sealed record Voice(Timbre Timbre, IReadOnlyList<Note> Notes)
     /// <summary>A string: a burst of noise goes round and loses its edges on the way.</summary>
     private static Func<double, double, double> Pluck(double frequency, int rate, Random chance)
     {
-        var line = new double[Math.Max(2, (int)Math.Round(rate / frequency))];
+        // Losing its edges takes half a sample off each round. What the line, of whole samples, then lacks is added behind it.
+        double round = rate / frequency;
+        var line = new double[Math.Max(2, (int)round)];
+        double lack = round + 0.5 - line.Length, share = (1 - lack) / (1 + lack), before = 0, sent = 0;
         double soft = 0;
         for (int i = 0; i < line.Length; i++)
             line[i] = soft += 0.35 * (chance.NextDouble() * 2 - 1 - soft);
@@ -103,8 +106,10 @@ public sealed record Voice(Timbre Timbre, IReadOnlyList<Note> Notes)
         return (_, _) =>
         {
             int next = (at + 1) % line.Length;
-            double now = line[at];
-            line[at] = 0.498 * (now + line[next]);
+            double now = line[at], dulled = 0.498 * (now + line[next]);
+            sent = share * (dulled - sent) + before;
+            before = dulled;
+            line[at] = sent;
             at = next;
             return 2 * now;
         };
