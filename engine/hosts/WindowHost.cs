@@ -111,7 +111,8 @@ public unsafe class WindowHost : Host
         _picture.Dispose();
         SDL_DestroyWindow(_window);
         _sound.Dispose();
-        SDL_Quit();
+        // Not all of the library: that would wait for a sound server that hangs.
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
         GC.SuppressFinalize(this);
     }
 

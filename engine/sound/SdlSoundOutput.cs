@@ -5,11 +5,11 @@ namespace Lantern;
 
 /// <summary>
 /// Plays through the system's sound device. An open device costs processor time even in silence, so it is opened for the
-/// first sound and closed after a while without one.
+/// first sound and closed after a while without one. When it has gone, it is looked for until it is back.
 /// </summary>
 public sealed unsafe class SdlSoundOutput : ISoundOutput
 {
-    private const float SecondsKeptOpen = 10;
+    private const float SecondsKeptOpen = 10, SecondsBetweenLooks = 1, SecondsBetweenTries = 10;
 
     /// <summary>
     /// How many samples are mixed ahead. What music costs is being woken for the next ones, and on a busy machine a short buffer
@@ -17,35 +17,50 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
     /// </summary>
     private const int SamplesAhead = 4096;
 
+    private static readonly TimeSpan PatienceAtEnd = TimeSpan.FromSeconds(2);
+
     private readonly List<Stream> _streams = [];
-    private SDL_AudioDeviceID _device;
-    private Task _closing = Task.CompletedTask;
-    private bool _isReady, _hasFailed, _isHeld;
-    private float _lastHeard;
+
+    /// <summary>
+    /// Opens and closes the device, one after the other, and gives the one that is open then. It works beside the game, which a
+    /// sound server that hangs would hold up, and which would lose some ten frames while a device plays what it was given.
+    /// </summary>
+    private Task<SDL_AudioDeviceID> _work = Task.FromResult(default(SDL_AudioDeviceID));
+    private bool _isOpen, _isHeld, _isMissing;
+    private float _lastHeard, _nextLook;
+    private string? _driver, _problem;
+
+    /// <summary>None while it is being opened.</summary>
+    private SDL_AudioDeviceID Device => _isOpen && _work.IsCompleted ? _work.Result : default;
 
     public ISoundStream Play(SoundClip clip, bool loop, float gain, float pitch, float from)
     {
-        Open();
-        var stream = new Stream(clip, loop);
-        if (_hasFailed)
-            return stream;
-        stream.Start(gain, pitch, from);
-        stream.Bind(_device);
+        var stream = new Stream(clip, loop, gain, pitch, from);
         _streams.Add(stream);
+        Open();
+        stream.Update(Device);
         return stream;
     }
 
     public void Update()
     {
-        _streams.RemoveAll(static stream => !stream.Update());
-        if (_streams.Count == 0)
+        if (_isOpen && _work.IsCompleted && GameTime.RealNow >= _nextLook)
+            LookForDevice();
+        SDL_AudioDeviceID device = Device;
+        for (int i = _streams.Count - 1; i >= 0; i--)
         {
-            if (GameTime.RealNow - _lastHeard > SecondsKeptOpen)
-                Close();
-            return;
+            if (!_streams[i].Update(device))
+                _streams.RemoveAt(i);
         }
-        _lastHeard = GameTime.RealNow;
-        Open();
+        if (_streams.Count > 0)
+        {
+            _lastHeard = GameTime.RealNow;
+            Open();
+        }
+        else if (GameTime.RealNow - _lastHeard > SecondsKeptOpen)
+        {
+            Close();
+        }
     }
 
     public void Hold(bool on)
@@ -53,100 +68,119 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
         _isHeld = on;
         if (on)
             Close();
-        else if (_streams.Count > 0)
-            Open();
     }
 
+    /// <summary>Leaves behind a sound server that hangs.</summary>
     public void Dispose()
     {
-        Close();
-        _closing.Wait();
-        foreach (Stream stream in _streams)
-            stream.Stop();
+        Hold(true);
         _streams.Clear();
-        if (_isReady)
-            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        _isReady = false;
-        _hasFailed = true;
+        _work.Wait(PatienceAtEnd);
     }
 
     private void Open()
     {
-        if (_device != 0 || _hasFailed || _isHeld || !_closing.IsCompleted)
+        if (_isOpen || _isHeld || GameTime.RealNow < _nextLook)
             return;
-        if (!_isReady)
-        {
-            LinuxLibraries.HushSound();
-            _isReady = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-            int samples = SDL_GetCurrentAudioDriver() == "pulseaudio" ? SamplesAhead : SamplesAhead / 2;
-            SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, $"{samples}");
-        }
-        if (_isReady)
-            _device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
-        if (_device == 0)
-        {
-            _hasFailed = true;
-            Log.Info($"No sound device ({SDL_GetError()}): playing in silence.");
-            return;
-        }
-        _lastHeard = GameTime.RealNow;
-        foreach (Stream stream in _streams)
-            stream.Bind(_device);
+        _isOpen = true;
+        LinuxLibraries.HushSound();
+        _work = _work.ContinueWith(_ => OpenDevice(), TaskScheduler.Default);
     }
 
-    /// <summary>Streams stay where they are and go on once they are bound to a device again.</summary>
+    /// <summary>Streams go on from where they are once there is a device again.</summary>
     private void Close()
     {
-        SDL_AudioDeviceID device = _device;
-        _device = 0;
-        // The device first plays what it was given. That would hold up some ten frames.
-        if (device != 0)
-            _closing = Task.Run(() => SDL_CloseAudioDevice(device));
+        if (!_isOpen)
+            return;
+        _isOpen = false;
+        _nextLook = 0;
+        foreach (Stream stream in _streams)
+            stream.Leave();
+        _work = _work.ContinueWith(static work => CloseDevice(work.Result), TaskScheduler.Default);
     }
 
-    /// <summary>Silent until it is started.</summary>
-    private sealed class Stream(SoundClip clip, bool loop) : ISoundStream
+    /// <summary>A sound server that ends takes all devices along, and only a new connection finds those of the next one.</summary>
+    private void LookForDevice()
     {
+        int count = 0;
+        if (_work.Result != 0)
+            SDL_free((nint)SDL_GetAudioPlaybackDevices(&count));
+        if (count > 0)
+        {
+            _isMissing = false;
+            _nextLook = GameTime.RealNow + SecondsBetweenLooks;
+            return;
+        }
+        if (!_isMissing)
+            Log.Info($"No sound device ({(_work.Result == 0 ? _problem : "it has gone")}): playing in silence.");
+        Close();
+        // Most servers are back at once.
+        _nextLook = GameTime.RealNow + (_isMissing ? SecondsBetweenTries : SecondsBetweenLooks);
+        _isMissing = true;
+    }
+
+    private SDL_AudioDeviceID OpenDevice()
+    {
+        // Another driver could take the sound card away from a server that is about to come back.
+        if (_driver != null)
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, _driver);
+        SDL_AudioDeviceID device = default;
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        {
+            string? driver = SDL_GetCurrentAudioDriver();
+            SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, $"{(driver == "pulseaudio" ? SamplesAhead : SamplesAhead / 2)}");
+            device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+            if (device != 0)
+                _driver = driver;
+        }
+        _problem = SDL_GetError();
+        return device;
+    }
+
+    private static SDL_AudioDeviceID CloseDevice(SDL_AudioDeviceID device)
+    {
+        if (device != 0)
+            SDL_CloseAudioDevice(device);
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0)
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        return default;
+    }
+
+    private sealed class Stream(SoundClip clip, bool loop, float gain, float pitch, float from) : ISoundStream
+    {
+        /// <summary>How late a sound may begin because the device was still being opened.</summary>
+        private const float LongestDelay = 0.5f;
+
         private SDL_AudioStream* _stream;
-
-        public void Start(float gain, float pitch, float from)
-        {
-            var format = new SDL_AudioSpec { format = SDL_AUDIO_S16, channels = clip.Channels, freq = clip.SampleRate };
-            // A stream takes no samples before it has a target: the device puts its own in place of this one.
-            _stream = SDL_CreateAudioStream(&format, &format);
-            Change(gain, pitch);
-            Feed(Math.Min((int)(from * clip.SampleRate) * clip.Channels, clip.Samples.Length));
-            if (!loop)
-                SDL_FlushAudioStream(_stream);
-        }
-
-        public void Bind(SDL_AudioDeviceID device)
-        {
-            if (device != 0 && _stream != null)
-                SDL_BindAudioStream(device, _stream);
-        }
+        private int _next = Math.Min((int)(from * clip.SampleRate) * clip.Channels, clip.Samples.Length);
+        private float _waited;
+        private bool _isStopped;
 
         /// <summary>False once it has been heard to its end.</summary>
-        public bool Update()
+        public bool Update(SDL_AudioDeviceID device)
         {
-            if (_stream == null)
+            if (_isStopped)
                 return false;
-            if (loop)
+            if (device == 0)
+                return loop || Wait();
+            if (_stream == null)
+                Start(device);
+            if (!loop)
             {
-                int oneSecond = clip.SampleRate * clip.Channels * sizeof(short);
-                while (SDL_GetAudioStreamQueued(_stream) < oneSecond && Feed())
-                {
-                }
+                if (SDL_GetAudioStreamAvailable(_stream) == 0)
+                    Stop();
+                return !_isStopped;
             }
-            else if (SDL_GetAudioStreamAvailable(_stream) == 0)
+            int oneSecond = clip.SampleRate * clip.Channels * sizeof(short);
+            while (SDL_GetAudioStreamQueued(_stream) < oneSecond && Feed(0))
             {
-                Stop();
             }
-            return _stream != null;
+            return true;
         }
 
-        public void Change(float gain, float pitch)
+        public void Change(float newGain, float newPitch)
         {
+            (gain, pitch) = (newGain, newPitch);
             if (_stream == null)
                 return;
             SDL_SetAudioStreamGain(_stream, gain);
@@ -155,12 +189,50 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
 
         public void Stop()
         {
+            _isStopped = true;
+            Release();
+        }
+
+        /// <summary>Lets go of the device, and remembers what comes next.</summary>
+        public void Leave()
+        {
+            if (_stream == null)
+                return;
+            int rest = SDL_GetAudioStreamQueued(_stream) / sizeof(short), length = clip.Samples.Length;
+            _next = loop ? (length - rest % length) % length : length - rest;
+            _waited = 0;
+            Release();
+        }
+
+        /// <summary>What doesn't repeat goes on unheard, so that nothing is heard long after its moment. False when that has ended it.</summary>
+        private bool Wait()
+        {
+            _waited += GameTime.UnscaledDelta;
+            if (_waited > LongestDelay)
+                _next += (int)(GameTime.UnscaledDelta * pitch * clip.SampleRate) * clip.Channels;
+            return _next < clip.Samples.Length;
+        }
+
+        private void Start(SDL_AudioDeviceID device)
+        {
+            var format = new SDL_AudioSpec { format = SDL_AUDIO_S16, channels = clip.Channels, freq = clip.SampleRate };
+            // A stream takes no samples before it has a target: the device puts its own in place of this one.
+            _stream = SDL_CreateAudioStream(&format, &format);
+            Change(gain, pitch);
+            Feed(_next);
+            if (!loop)
+                SDL_FlushAudioStream(_stream);
+            SDL_BindAudioStream(device, _stream);
+        }
+
+        private void Release()
+        {
             if (_stream != null)
                 SDL_DestroyAudioStream(_stream);
             _stream = null;
         }
 
-        private bool Feed(int first = 0)
+        private bool Feed(int first)
         {
             // Clips don't move, so the stream can read from them as they are.
             ReadOnlySpan<short> rest = clip.Samples[first..];
