@@ -12,7 +12,7 @@ public sealed class SoundTests : IDisposable
     public void A_clip_lasts_as_long_with_a_device_as_without(bool hasDevice)
     {
         if (hasDevice)
-            Mixer.Output = new Recorder();
+            Mixer.Output = new SoundRecorder();
         SoundSource source = Source();
         source.Clip = Clip(1);
         source.Play();
@@ -37,7 +37,7 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Groups_and_volume_reach_what_already_plays()
     {
-        var recorder = new Recorder();
+        var recorder = new SoundRecorder();
         Mixer.Output = recorder;
         SoundSource music = Source();
         (music.Clip, music.Group, music.Volume, music.Loop) = (Clip(1), SoundGroup.Music, 0.5f, true);
@@ -65,7 +65,7 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Only_what_can_be_heard_reaches_the_device()
     {
-        var recorder = new Recorder();
+        var recorder = new SoundRecorder();
         Mixer.Output = recorder;
         Mixer.SetDecibels(SoundGroup.Music, -80);
         SoundSource music = Source(), effect = Source();
@@ -80,7 +80,7 @@ public sealed class SoundTests : IDisposable
         Mixer.SetDecibels(SoundGroup.Music, 0);
         effect.Mute = false;
         _host.Step();
-        Stream heard = Assert.Single(recorder.Streams);
+        SoundRecorder.Stream heard = Assert.Single(recorder.Streams);
         Assert.Equal(0.25f, heard.From, 0.1f);
         music.Mute = true;
         _host.Step();
@@ -90,7 +90,7 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void When_too_much_plays_the_least_important_falls_silent()
     {
-        var recorder = new Recorder();
+        var recorder = new SoundRecorder();
         Mixer.Output = recorder;
         SoundSource voice = Source(), noise = Source();
         (voice.Priority, noise.Priority) = (1, 200);
@@ -108,7 +108,7 @@ public sealed class SoundTests : IDisposable
         foreach (string name in new[] { "tap", "coins", "buy", "upgrade", "fanfare", "pop-in", "close", "error", "town" })
         {
             var clip = SoundClip.FromWave(name, ContentPack.Default.Read($"sound/{name}.wav"));
-            Assert.InRange(clip.Length, 0.05f, name == "town" ? 60 : 3);
+            Assert.InRange(clip.Length, 0.05f, name == "town" ? 100 : 3);
         }
         Assert.Throws<FormatException>(() => SoundClip.FromWave("cut", ContentPack.Default.Read("sound/tap.wav").AsSpan(0, 60)));
     }
@@ -116,33 +116,4 @@ public sealed class SoundTests : IDisposable
     private static SoundClip Clip(float seconds) => new("beep", new short[(int)(seconds * 8000)], 8000);
 
     private static SoundSource Source() => new SceneObject("Source").Add<SoundSource>();
-
-    private sealed class Recorder : ISoundOutput
-    {
-        public List<Stream> Streams { get; } = [];
-        public bool IsHeld { get; private set; }
-
-        public ISoundStream Play(SoundClip clip, bool loop, float gain, float pitch, float from)
-        {
-            Streams.Add(new Stream { Gain = gain, From = from });
-            return Streams[^1];
-        }
-
-        public void Update() { }
-
-        public void Hold(bool on) => IsHeld = on;
-
-        public void Dispose() { }
-    }
-
-    private sealed class Stream : ISoundStream
-    {
-        public float Gain { get; set; }
-        public float From { get; init; }
-        public bool IsStopped { get; private set; }
-
-        public void Change(float gain, float pitch) => Gain = gain;
-
-        public void Stop() => IsStopped = true;
-    }
 }

@@ -39,6 +39,18 @@ public sealed class GoalRewardTests : IDisposable
     }
 
     [Fact]
+    public void A_goal_and_its_crate_are_heard_once()
+    {
+        var heard = new SoundRecorder();
+        Mixer.Output = heard;
+        ClaimCrateGoal();
+        _game.Tap("CoolerOpenButton");
+        _game.RevealCrate();
+        _game.Tap("ButtonComplete");
+        Assert.Equal([1, 1, 1, 1], new[] { "goal", "crate_lands", "crate_opens", "crate_closes" }.Select(heard.Count));
+    }
+
+    [Fact]
     public void Somebody_new_says_hello_only_after_their_crate_has_been_opened()
     {
         ClaimCrateGoal();

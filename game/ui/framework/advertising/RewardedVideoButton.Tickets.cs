@@ -1,6 +1,7 @@
 using Core;
 using Core.Analytics;
 using Veltrane;
+using Vuxo.Audio;
 
 namespace UI.Buttons;
 
@@ -24,6 +25,9 @@ public partial class RewardedVideoButton
 
     [Authored]
     private AdTicketState _adTicketDoitOnlyState = null!;
+
+    [Authored]
+    private string _ticketSound = null!;
 
     private PossibleAdTicketStates _currentAdTicketState = PossibleAdTicketStates.ADTICKETS_USEONLY;
     private int _earnMultiplier = 2;
@@ -89,6 +93,7 @@ public partial class RewardedVideoButton
         // A dialog that the first ticket closed is still there until the frame ends.
         if (!HasAdTickets || _frameOfLastTicket == GameTime.Frame) return;
         _frameOfLastTicket = GameTime.Frame;
+        Sounds.PlaySound(_ticketSound);
         AnalyticsSaveData.Instance?.IncrementAdTickets();
         AnalyticsMediator.Report(platform => platform.OnAdTicketAdView(_placementId));
         _entityStats.RemoveCurrencyAmount(_entityStats.AdTicketCurrencyId!, 1, "Buy_1");

@@ -79,6 +79,13 @@ public static partial class Sounds
         if (FindEntry(soundId, bank) is { Clip: { } clip } entry) PlaySound(clip, entry.mixerGroup, entry.settings);
     }
 
+    /// <summary>Ends whatever still plays of that sound.</summary>
+    public static void StopSound(string soundId)
+    {
+        if (TryGetSoundEntryFromCurrentBank(soundId) is not { } entry) return;
+        foreach (PooledAudioSource source in Current.ActiveSources.FindAll(source => entry.clips.Any(clip => clip.Asset == source.Clip))) source.Stop();
+    }
+
     /// <summary>Null when nothing plays.</summary>
     public static PooledAudioSource? PlaySound(SoundClip? clip, SoundGroup mixerGroup, BankEntrySettings settings, bool looping = false)
     {

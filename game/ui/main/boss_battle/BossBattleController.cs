@@ -319,6 +319,7 @@ public partial class BossBattleController : Component
         _inBattle = false;
         if (_state != BattleState.Battle) return;
         _state = BattleState.TimesUp;
+        Sounds.StopSound(soundMusic);
         onTimesUp.Invoke();
         tapArea.Clicked.Clear();
         tapReminder.SetActive(false);

@@ -1,6 +1,7 @@
 using Core;
 using Localization;
 using Veltrane;
+using Vuxo.Audio;
 
 namespace UI.Modals;
 
@@ -28,6 +29,9 @@ public class GoalCompleteModal : Modal
     [Authored(Optional = true)]
     private string _singleCurrencyMessage = "goalcomplete_currencybody";
 
+    [Authored]
+    private string _reachedSound = null!;
+
     private IStage _stage = null!;
 
     public override bool AllowBackButtonClosing => false;
@@ -43,6 +47,9 @@ public class GoalCompleteModal : Modal
         if (action.IsSimpleCurrencyReward && rewards is [var reward, ..]) ShowCurrencyReward(reward, action.CurrencySource);
         else ShowCoolerReward(action.goal.goalData, rewards);
     }
+
+    // Once, and not before its turn comes.
+    protected override void OnStarted() => Sounds.PlaySound(_reachedSound);
 
     private void ShowCurrencyReward(CurrencyAmount reward, string source)
     {

@@ -52,6 +52,7 @@ public sealed class EveningTests : IDisposable
         Host.Run(0.4);
         _game.Look(Battle, "evening_won");
         Assert.Equal(("YOU WIN!", "x3"), (_game.Text("TimesUp"), _game.Text("Stars")));
+        Assert.DoesNotContain(SceneObject.FindAll<PooledAudioSource>(), source => source.Clip?.Name == "contest_tune");
 
         AwaitState(BattleState.Rewards);
         Host.Run(1.2);
