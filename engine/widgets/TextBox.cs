@@ -26,6 +26,9 @@ public class TextBox : Control, ISelectable
     /// <summary>The most characters that can be typed; 0 for any number.</summary>
     public int CharacterLimit { get; set; }
 
+    /// <summary>Whether what is typed turns into capitals.</summary>
+    public bool Capitals { get; set; }
+
     /// <summary>Called with the new text, whoever changed it.</summary>
     public Signal<string> Changed { get; } = new();
 
@@ -130,6 +133,8 @@ public class TextBox : Control, ISelectable
     private void Insert(string text)
     {
         text = string.Concat(text.Where(letter => !char.IsControl(letter)));
+        if (Capitals)
+            text = text.ToUpperInvariant();
         int room = CharacterLimit > 0 ? Math.Max(0, CharacterLimit - _text.Length) : text.Length;
         if (text.Length > room)
             text = text[..(room > 0 && char.IsHighSurrogate(text[room - 1]) ? room - 1 : room)];

@@ -158,6 +158,12 @@ public class FriendsTests
         game.Host.Run(1);
         Assert.Equal(50, game.Amount(Pearls));
 
+        game.Tap("ChangeName");
+        game.Enter("Abcdefghijklmnop");
+        Assert.Equal("ABCDEFGHIJKLMNOP", game.Text("Field/Text"));
+        game.Tap("Save");
+        Assert.Equal((null, 50), (game.Screens.ActiveModal, game.Amount(Pearls)));
+
         game.Stats.RemoveCurrencyAmount(Pearls, 1, "test");
         game.Tap("ChangeName");
         game.Enter("Too dear");

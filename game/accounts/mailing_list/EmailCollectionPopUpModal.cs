@@ -31,6 +31,8 @@ public class EmailCollectionPopUpModal : EmailSignUpModal
         EmailCollectionModalSessionData? known = UserService.Instance.CurrentSession?.PlayerData.EmailCollectionModalSessionData;
         long next = long.TryParse(known?.ServerUTCTimeStampNow, out long now) ? now + (PexilRemoteConfig.Instance.EmailColModalReshowSnoozeInDays * MillisecondsADay) : 0;
         AnalyticsMediator.Report(platform => platform.OnEmailCollectionModalDismissed($"{next}", known?.DismissedCount + 1 ?? -1));
+        // The server's next session says when it may come again.
+        known?.ServerReportsTimeoutCleared = false;
         Close();
     }
 

@@ -37,6 +37,8 @@ public class ChangeNameModal : TextEntryModal
 
     private static SharedSaveData Save => PlayerSaveState.Instance.Root.SharedSave;
 
+    private static string CurrentName => UserService.Instance.CurrentSession?.PlayerData.name ?? "";
+
     public static string GetErrorFromCode(string? code) => Errors.GetValueOrDefault(code ?? "").Name ?? "";
 
     public override void Initialize()
@@ -44,12 +46,14 @@ public class ChangeNameModal : TextEntryModal
         base.Initialize();
         _entityStats = DependencyContainer.Resolve<EntityStats>();
         paidCost = PexilRemoteConfig.Instance.ChangeNamePaidCost;
+        // As the server keeps them.
+        inputField.Capitals = true;
         OnShown();
     }
 
     public override void OnShown()
     {
-        placeholderText.Text = UserService.Instance.CurrentSession?.PlayerData.name ?? "";
+        placeholderText.Text = CurrentName;
         if (Save.NameChangeRevoked)
         {
             SetBlockedState();
@@ -72,6 +76,11 @@ public class ChangeNameModal : TextEntryModal
     protected override async Task Submit()
     {
         inputText = inputField.Text;
+        if (!Save.NameChangeRevoked && inputText.Length > 0 && inputText.Equals(CurrentName, StringComparison.OrdinalIgnoreCase))
+        {
+            Close();
+            return;
+        }
         string? mistake = Save.NameChangeRevoked ? Blocked : inputText.Length switch
         {
             0 => Empty,

@@ -227,6 +227,20 @@ public class PassScreenTests
     }
 
     [Fact]
+    public void Tasks_that_were_done_count_when_the_pass_has_ended()
+    {
+        using var play = new PassPlay();
+        play.Facade.SetAllActiveTasksToReadyToClaim();
+        play.Host.Run(0.2);
+        double pearls = play.Game.Stats.HardCurrencyAmount;
+        play.Wait(12 * Day);
+        play.Game.Tap("SeasonPass");
+        play.AwaitDialog<GamePassEndScreenModal>("pass_end_tasks");
+        play.Game.Tap("ButtonContinue");
+        Assert.Equal((110, pearls + 5), (play.Points, play.Game.Stats.HardCurrencyAmount));
+    }
+
+    [Fact]
     public void A_pass_without_anything_waiting_ends_with_a_summary()
     {
         using var play = new PassPlay();

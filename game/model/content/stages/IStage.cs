@@ -27,6 +27,9 @@ public interface IStage : IModifiable
     /// <summary>Pays the goal's reward and puts the slot's next goal on offer. Nothing happens when the goal can't be claimed.</summary>
     void ClaimGoal(IGoal goal);
 
+    /// <summary>Claims all that can be claimed, also those that a claim makes ready.</summary>
+    void ClaimReadyGoals();
+
     /// <summary>The business with that id; a miss is reported unless <paramref name="suppressNotFound"/> is set, and gives null.</summary>
     IGenerator? GetGenerator(string id, bool suppressNotFound = false);
 

@@ -110,6 +110,17 @@ public class Stage : IStage
         else _actionManager.onActionQueueEmpty += ReplaceClaimedGoals;
     }
 
+    public void ClaimReadyGoals()
+    {
+        // Each once: one whose claim fails stays in its slot.
+        HashSet<IGoal> claimed = [];
+        while (Array.Find(_activeGoals, goal => goal is { canClaim: true } && !claimed.Contains(goal)) is { } ready)
+        {
+            claimed.Add(ready);
+            ClaimGoal(ready);
+        }
+    }
+
     public IGenerator? GetGenerator(string id, bool suppressNotFound = false)
     {
         IGenerator? found = Array.Find(_generators, generator => generator.generatorData.id == id);

@@ -82,6 +82,19 @@ public partial class ScreenManager
         return modal;
     }
 
+    /// <summary>Does this when the last dialog has closed, before anything else can begin.</summary>
+    public void AfterModals(Action next)
+    {
+        OnModalChange += Check;
+
+        void Check()
+        {
+            if (AreModalsQueued) return;
+            OnModalChange -= Check;
+            next();
+        }
+    }
+
     /// <summary>Whether a dialog of exactly this class waits among those of its priority.</summary>
     public bool ModalIsQueued(Modal modal, out Modal? instance)
     {

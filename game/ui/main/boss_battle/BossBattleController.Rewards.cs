@@ -53,7 +53,7 @@ public partial class BossBattleController
 
     private ScreenManager _screenManager = null!;
     private ICoolerVisualData? _coolerVisualData;
-    private CurrencyAmount[] _coolerRewards = [];
+    private CurrencyAmount[] _coolerRewards = [], _lastGoalRewards = [];
 
     private void ShowRewards()
     {
@@ -70,25 +70,34 @@ public partial class BossBattleController
     {
         // A second tap must not end the next day as well.
         collectRewardsButton.Clicked.Clear();
+        ClaimLastGoals();
         _actionManager.SubscribeOnce<AscendAction>(_ => GrantRewards());
         PexilLoader.Instance.Ascend();
+    }
+
+    /// <summary>The shops have worked on during the contest. What that was worth lies in the evening's crate.</summary>
+    private void ClaimLastGoals()
+    {
+        Action unsubscribe = _actionManager.SubscribeEventListener<ClaimGoalAction>(claimed => _lastGoalRewards = [.. _lastGoalRewards, .. claimed.rewardResults]);
+        _currentStage.ClaimReadyGoals();
+        unsubscribe();
     }
 
     /// <summary>In the same step as the stage's end, so that no save has the one without the other.</summary>
     private void GrantRewards()
     {
         rewardsScene.SetActive(false);
-        _actionManager.SubscribeOnce<AscensionRewardsGrantedEvent>(granted => ShowCooler(granted.currencyRewardAmounts));
+        _actionManager.SubscribeOnce<AscensionRewardsGrantedEvent>(granted => ShowCooler([.. granted.currencyRewardAmounts ?? [], .. _lastGoalRewards]));
         var grant = _actionManager.GetAction<GrantAscendRewardsAction>();
         grant.Load(_currentStage, _totalPowerGained);
         _actionManager.QueueAction(grant, _currentStage);
     }
 
-    private void ShowCooler(CurrencyAmount[]? rewards)
+    private void ShowCooler(CurrencyAmount[] rewards)
     {
         _screenManager.HideAllScreens();
         coolerParent.SetActive(false);
-        if (rewards is not { Length: > 0 })
+        if (rewards.Length == 0)
         {
             ShowNewCharacters();
             return;

@@ -1,5 +1,6 @@
 using Core;
 using Server;
+using Veltrane;
 
 namespace UI.Modals;
 
@@ -30,7 +31,9 @@ public class AscensionConfirmModal : Modal
     {
         if (UserService.Instance.SessionEstablished)
         {
-            PexilLoader.Instance.StartAscend();
+            // The day takes its goals with it: what they pay is shown first.
+            DependencyContainer.Resolve<IStage>().ClaimReadyGoals();
+            _screenManager.AfterModals(PexilLoader.Instance.StartAscend);
             Close();
             return;
         }

@@ -45,6 +45,9 @@ public class WelcomeBack : Component, IService
 
     public bool ShowingEventPopUp => _eventPopUpModal.Exists();
 
+    /// <summary>With what the report asks and pays. An event is told of afterwards.</summary>
+    private bool IsReporting => ShowingWelcomeBack || _screenManager is { ActiveModal: WelcomeBackBonusModal };
+
     private bool IsTutorialPlaying => _plotPointService.plotPointController.isPlaying;
 
     /// <summary>Called at every load of a stage, before its time away is caught up.</summary>
@@ -105,8 +108,14 @@ public class WelcomeBack : Component, IService
     public void CheckEventPopupModal(Action? callBack)
     {
         if (_entityStats is not { IsInEvent: false } || !ShouldShowEventPopUp() || IsTurnedAway()) return;
-        if (!IsTutorialPlaying) ShowEventPopUpModal(callBack);
-        else if (ShowingWelcomeBack || _screenManager!.AreModalsQueued) WaitForPlotPoints(callBack);
+        if (IsTutorialPlaying)
+        {
+            if (ShowingWelcomeBack || _screenManager!.AreModalsQueued) WaitForPlotPoints(callBack);
+        }
+        else if (!IsReporting)
+        {
+            ShowEventPopUpModal(callBack);
+        }
     }
 
     public void ShowWelcomeBackModal()
@@ -199,7 +208,8 @@ public class WelcomeBack : Component, IService
     private IEnumerator AfterReport()
     {
         // The report's video button lets go of the switch only when the frame ends.
-        yield return null;
+        do yield return null;
+        while (IsReporting);
         CheckEventPopupModal(null);
         _screenManager?.CheckForClearMainScreen();
     }

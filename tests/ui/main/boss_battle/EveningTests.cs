@@ -82,6 +82,48 @@ public sealed class EveningTests : IDisposable
         Assert.True(player.PlayUntil(() => _game.Stats.StageGenerators[0].generatorSavedData.isAutomated, TimeSpan.FromMinutes(10)));
     }
 
+    [Fact]
+    public void Calling_it_a_day_pays_every_goal_that_is_done_and_the_crate_those_that_the_contest_finishes()
+    {
+        _game = new WholeGame(day: 3);
+        IStage stage = _game.Stats.CurrentStage!;
+        int claims = 0;
+        _game.Get<IActionManager>().SubscribeEventListener<ClaimGoalAction>(_ => claims++);
+        while (!stage.CanAscend())
+        {
+            IGoal next = stage.activeGoals.OfType<IGoal>().MinBy(goal => goal.goalSequenceSavedData.GoalIndex)!;
+            next.goalSequenceSavedData.Progress(double.MaxValue);
+            stage.ClaimGoal(next);
+        }
+        _game.CloseDialogs();
+        IGoal[] left = [.. stage.activeGoals.OfType<IGoal>()];
+        Assert.Equal(2, left.Length);
+        left[0].goalSequenceSavedData.Progress(double.MaxValue);
+        int before = claims;
+
+        _game.Tap("GiverButton", "ConfirmButton");
+        Host.Run(0.5);
+        _game.Look(_game.Dialog<GoalCompleteModal>(), "evening_goal_paid");
+        Assert.True(claims > before);
+        Assert.Null(instance);
+        for (int taps = 0; instance is null; taps++)
+        {
+            Assert.True(taps < 100, "The contest doesn't begin");
+            if (_game.Screens.ActiveModal is CoolerModal) _game.OpenCrate();
+            else _game.Press(_game.Screens.ActiveModal!.PositiveButton!);
+        }
+
+        before = claims;
+        left[1].goalSequenceSavedData.Progress(double.MaxValue);
+        _game.PlayEvening(until: () => Battle.State == BattleState.Rewards);
+        _game.Tap("ButtonRewards");
+        Assert.True(claims > before);
+        _game.RevealCrate();
+        _game.Look(Battle, "evening_crate_with_goals");
+        _game.PlayEvening();
+        Assert.Equal(3, _game.Stats.CurrentStageIndex);
+    }
+
     [Theory]
     [InlineData(new double[] { 100, 250, 500 }, 0, 1, "Time's up!")]
     [InlineData(new double[] { 10, 20, 500 }, 20, 2, "Time's up!")]

@@ -38,6 +38,8 @@ public class GamePassEndScreenModal : GamePassThemedModal
     public override void Initialize()
     {
         base.Initialize();
+        // They count, also for who never opened the pass again.
+        foreach (ITask task in Running.Pass.Tasks.FindAll(task => task.Status == TaskStatus.ReadyForClaim)) Running.Runner.ClaimTask(task.GetState());
         List<ITrack> tracks = Running.Pass.Tracks;
         ITrack free = tracks[0];
         ITrackReward[] rewards = [.. tracks.Where(track => track.Status == TrackStatus.Active).SelectMany(track => track.Rewards)];
