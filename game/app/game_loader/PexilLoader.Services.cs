@@ -20,6 +20,7 @@ public partial class PexilLoader
         if (Container.TryResolveNullable<ScreenManager>() is { } screens && screens.Exists()) screens.Cleanup();
         Container.TryResolveNullable<PromotionsManager>()?.Cleanup();
         CleanContent();
+        CurrentStage = null;
         UnloadServices();
         VeltraneEventsAnalyticsListener.Instance.Unlisten();
     }

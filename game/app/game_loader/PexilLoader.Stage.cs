@@ -22,6 +22,7 @@ public partial class PexilLoader
         Container.Resolve<WelcomeBack>().Initialize(Container);
         LoadStoreData();
         bool isFirstVisit = !stage.stageSavedData.hasStarted;
+        _stageBuilt?.Invoke();
         CurrentContent!.BeginStage(stage);
         SetProgress(75);
 

@@ -23,6 +23,7 @@ public partial class PexilLoader
     private int _restartCount;
     private Action<float>? _progress;
     private Action? _restarted;
+    private Action? _stageBuilt;
     private Action? _stageLoaded;
 
     /// <summary>Told how far a start is, from 0 to 100.</summary>
@@ -37,6 +38,13 @@ public partial class PexilLoader
     {
         add => Instance._restarted += value;
         remove => Instance._restarted -= value;
+    }
+
+    /// <summary>Raised each time a stage stands in the model. What it earned in the time away comes next: who counts that listens from here on.</summary>
+    public static event Action? OnStageBuilt
+    {
+        add => Instance._stageBuilt += value;
+        remove => Instance._stageBuilt -= value;
     }
 
     /// <summary>Raised each time a stage has loaded, with its screens.</summary>

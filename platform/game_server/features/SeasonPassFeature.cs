@@ -32,9 +32,12 @@ internal sealed class SeasonPassFeature(ServerState server) : ServerFeature(serv
     private JsonObject Current(ServerCall call) => new()
     {
         ["GamePassInProgress"] = Saves(call.Player).Where(save => !IsCollected(save.Value))
-            .Select(save => _calendar.Find(save.Key)).FirstOrDefault(pass => pass is not null)?.Template(),
-        ["GamePassCurrentScheduled"] = _calendar.RunningOrNext(Now) is { } pass && pass.Time.Start <= Now ? pass.Template() : null,
+            .Select(save => _calendar.Find(save.Key)).FirstOrDefault(HasBegun)?.Template(),
+        ["GamePassCurrentScheduled"] = _calendar.RunningOrNext(Now) is { } pass && HasBegun(pass) ? pass.Template() : null,
     };
+
+    /// <summary>A device whose clock was ahead may have begun one of next year.</summary>
+    private bool HasBegun(SeasonPass? pass) => pass?.Time.Start <= Now;
 
     private JsonObject Load(ServerCall call) =>
         Saves(call.Player)[PassOf(call).Oid] is { } state ? new JsonObject { ["GamePassState"] = state.DeepClone() } : [];

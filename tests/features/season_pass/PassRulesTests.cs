@@ -8,7 +8,7 @@ namespace Tests.SeasonPass;
 
 public class PassRulesTests
 {
-    private static readonly TimeSpan Day = TimeSpan.FromDays(1);
+    private static readonly TimeSpan Day = TimeSpan.FromDays(1), Hour = TimeSpan.FromHours(1);
 
     [Fact]
     public void The_pass_begins_on_the_morning_of_the_seventh_day()
@@ -180,6 +180,56 @@ public class PassRulesTests
         Assert.Equal((pearls + 5, lanterns + 300), (play.Game.Stats.HardCurrencyAmount, play.Game.Stats.SoftCurrencyAmount));
         play.Wait(TimeSpan.FromSeconds(11));
         Assert.Equal(("apples_2", GamePassStatus.Started, 0), (play.Pass.Id, play.Pass.Status, play.Points));
+    }
+
+    /// <summary>A pass that has ended, and one of next year that a newcomer began.</summary>
+    [Theory]
+    [InlineData(12, false)]
+    [InlineData(12, true)]
+    [InlineData(366, false)]
+    [InlineData(366, true)]
+    public void A_pass_goes_on_when_a_clock_that_was_ahead_is_set_right(int days, bool isClosed)
+    {
+        bool isNew = days > 300;
+        using var play = new PassPlay(at: isNew ? PassPlay.Monday + (days * Day) : null);
+        if (!isNew) play.Wait(days * Day);
+        Assert.Equal((isNew, isNew ? GamePassStatus.Started : GamePassStatus.EndedNotClaimed), (play.Pass.Id != "lanterns_2", play.Pass.Status));
+
+        if (isClosed) play.Restart(prepare: () => play.Host.Clock.SetUtcNow(PassPlay.Monday.AddHours(1)));
+        else play.Host.Clock.SetUtcNow(PassPlay.Monday.AddHours(1));
+        play.Host.Run(12);
+
+        Assert.Equal(("lanterns_2", GamePassStatus.Started, 3), (play.Pass.Id, play.Pass.Status, play.Pass.UserStartDay));
+        play.CloseDialogs();
+        play.SpendLanterns(10);
+        Assert.Equal(10, play.Progress("QuestA"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Milestones_that_an_event_reaches_while_the_player_is_away_count(bool isClosed)
+    {
+        using var play = new PassPlay(at: Festivities.Regatta.AddDays(28));
+        for (int i = 0; i < 3; i++) play.Claim(play.Offered("QuestB")!);
+        Assert.Equal("quest_b4_milestones", play.Offered("QuestB")!.OriginalTaskId);
+        play.EnterEvent();
+        play.Game.AutomateFirstShop(customers: 20, price: 4000);
+        play.Host.Run(2);
+        Assert.Equal(0, play.Progress("QuestB"));
+        play.LeaveEvent();
+
+        if (isClosed) play.Restart(8 * Hour);
+        else play.Wait(8 * Hour);
+        play.EnterEvent();
+
+        int reached = PlayerSaveState.Instance.Root.EventSave.ContentSavedData.milestoneIndex;
+        Assert.Equal(reached, play.Progress("QuestB"));
+        play.Host.Run(20);
+        play.LeaveEvent();
+        play.Wait(play.Game.UntilTheEventEnds);
+        play.Game.ClaimEvent();
+        Assert.Equal((1, 2), (reached, play.Progress("QuestB")));
     }
 
     [Fact]

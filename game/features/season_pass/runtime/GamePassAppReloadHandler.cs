@@ -10,7 +10,8 @@ public class GamePassAppReloadHandler : IAppReloadHandler
     public void Initialize(IGamePassFacade facade)
     {
         _gamepassFacade = facade;
-        PexilLoader.OnRestart -= OnAppReload;
+        Cleanup();
+        PexilLoader.OnStageBuilt += OnStageBuilt;
         PexilLoader.OnRestart += OnAppReload;
     }
 
@@ -23,7 +24,18 @@ public class GamePassAppReloadHandler : IAppReloadHandler
         Debug.Log("[GamePass] App Reload triggered");
     }
 
-    public void Cleanup() => PexilLoader.OnRestart -= OnAppReload;
+    public void Cleanup()
+    {
+        PexilLoader.OnStageBuilt -= OnStageBuilt;
+        PexilLoader.OnRestart -= OnAppReload;
+    }
+
+    /// <summary>An event completes here what it reached while the player was away, and that counts.</summary>
+    private void OnStageBuilt()
+    {
+        // Once the application has started anew, the player may be another one.
+        if (Running.Services.TryResolveNullable<IGamePassFacade>() == _gamepassFacade) _gamepassFacade?.OnReload();
+    }
 
     /// <summary>Tells the running game that there is a pass to show.</summary>
     internal static void AnnouncePass()

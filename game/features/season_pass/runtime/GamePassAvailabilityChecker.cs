@@ -20,10 +20,13 @@ public class GamePassAvailabilityChecker
 
     public void StopRegularCheck() => _cancelationToken?.Cancel();
 
+    /// <summary>One that hasn't begun is left over from a clock that was ahead.</summary>
+    private static bool LacksPass => Running.Runner.CurrentGamePass is not { } pass || pass.Status == GamePassStatus.NotScheduled
+        || (pass.Status == GamePassStatus.NotStarted && pass.StartDate > Clock.UtcNow);
+
     /// <summary>A pass that has ended is only replaced once the player has collected what it pays.</summary>
     public bool GetCheckConditionsMet() =>
-        Running.Runner.CurrentGamePass is null or { Status: GamePassStatus.EndedClaimed or GamePassStatus.NotScheduled }
-        && PexilLoader.Instance.IsLoaded && !Running.IsInEvent;
+        (LacksPass || Running.Runner.CurrentGamePass is { Status: GamePassStatus.EndedClaimed }) && PexilLoader.Instance.IsLoaded && !Running.IsInEvent;
 
     /// <summary>Loads the server's template and the player's save for it, and says whether that is a pass to play.</summary>
     public async Task<bool> GetGamePassAvailable()
@@ -33,8 +36,7 @@ public class GamePassAvailabilityChecker
         bool hasSave = await facade.UserDataManager.LoadUserDataAsync();
         if (facade.UserDataManager.LoadFailed) return false;
         // A pass that was begun is taken up again when the server couldn't be reached at the start.
-        return !hasSave || (facade.GamePassRunner.CurrentGamePass is null or { Status: GamePassStatus.NotScheduled }
-            && facade.UserDataManager.GetData()?.GamePassState?.Status != GamePassStatus.EndedClaimed);
+        return !hasSave || (LacksPass && facade.UserDataManager.GetData()?.GamePassState?.Status != GamePassStatus.EndedClaimed);
     }
 
     private async Task StartLoop(CancellationToken cancellation)

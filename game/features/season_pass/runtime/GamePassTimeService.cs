@@ -96,6 +96,7 @@ public class GamePassTimeService : IGamePassTimerService
         }
 
         if (Running.Runner is not GamePassRunner { Initialized: true } runner) return;
+        TakeBackWhatIsNotYetSo(pass, runner);
         if (CurrentTime >= pass.StartDate && pass.Status == GamePassStatus.NotStarted)
         {
             pass.SetStatus(GamePassStatus.Started);
@@ -108,5 +109,14 @@ public class GamePassTimeService : IGamePassTimerService
             Debug.Log("[GamePass] Game pass ended");
             runner.StopTrackingTasks();
         }
+    }
+
+    /// <summary>The device's clock was ahead for a while, and the pass began or ended by it.</summary>
+    private void TakeBackWhatIsNotYetSo(IGamePass pass, GamePassRunner runner)
+    {
+        bool isOver = pass.Status == GamePassStatus.EndedNotClaimed && CurrentTime < pass.EndDate;
+        if (!isOver && (pass.Status != GamePassStatus.Started || CurrentTime >= pass.StartDate)) return;
+        runner.StopTrackingTasks();
+        pass.SetStatus(GamePassStatus.NotStarted);
     }
 }

@@ -8,6 +8,7 @@ public class GamePassGoalsMediator : ITaskObjectsMediator
 {
     private readonly List<GoalTaskObject> _activeTaskObjects = [];
     private readonly List<RuntimeGoalContainer> _goals = [];
+    private readonly Subscriptions _subscriptions = new();
     private IActionManager? _bus;
     private bool _isTrackingActive;
 
@@ -28,7 +29,11 @@ public class GamePassGoalsMediator : ITaskObjectsMediator
 
     public void StartTrackingTasks()
     {
-        _isTrackingActive |= Running.Runner.CurrentGamePass?.Status == GamePassStatus.Started;
+        if (!_isTrackingActive && Running.Runner.CurrentGamePass?.Status == GamePassStatus.Started)
+        {
+            Listen();
+            _isTrackingActive = true;
+        }
         UpdateGoals();
     }
 
@@ -36,7 +41,7 @@ public class GamePassGoalsMediator : ITaskObjectsMediator
     {
         if (!_isTrackingActive) return;
         ReleaseGoals();
-        _bus?.UnsubscribeEventListener<GoalProgressedEvent>(OnGoalEvent);
+        _subscriptions.Clear();
         _isTrackingActive = false;
     }
 
@@ -55,9 +60,10 @@ public class GamePassGoalsMediator : ITaskObjectsMediator
 
     private void Listen()
     {
-        _bus?.UnsubscribeEventListener<GoalProgressedEvent>(OnGoalEvent);
+        _subscriptions.Clear();
         _bus = Running.Services.Resolve<IActionManager>();
-        _bus.SubscribeEventListener<GoalProgressedEvent>(OnGoalEvent);
+        _subscriptions.Add<GoalProgressedEvent>(_bus, OnGoalEvent);
+        _subscriptions.Add<ClaimEventRewardsAction>(_bus, OnEventRewardsClaimed);
     }
 
     private void ReleaseGoals()
@@ -70,8 +76,8 @@ public class GamePassGoalsMediator : ITaskObjectsMediator
 
     private void UpdateGoals()
     {
-        // While a content loads there is no model to build on; its reload follows.
-        if (!_isTrackingActive || !PexilLoader.Instance.IsLoaded) return;
+        // Between two stages there is no model to build on; a reload follows.
+        if (!_isTrackingActive || PexilLoader.Instance.CurrentStage is null) return;
         List<ITask> tasks = Running.Pass.TaskScheduler.CurrentActiveTasks;
         foreach (ITask task in tasks)
         {
@@ -118,6 +124,17 @@ public class GamePassGoalsMediator : ITaskObjectsMediator
             if (taskObject.GoalId != progressed.goal.goalData.id) continue;
             taskObject.GoalStateUpdated();
             return;
+        }
+    }
+
+    /// <summary>The goal itself rests in the town, and would never hear of them.</summary>
+    private void OnEventRewardsClaimed(ClaimEventRewardsAction claimed)
+    {
+        if (claimed.UnseenMilestones == 0) return;
+        foreach (GoalTaskObject taskObject in _activeTaskObjects.FindAll(taskObject => taskObject.Goal is CompleteMilestonesTypeGoal))
+        {
+            taskObject.Goal.goalSequenceSavedData.Progress(claimed.UnseenMilestones);
+            taskObject.GoalStateUpdated();
         }
     }
 }

@@ -59,7 +59,12 @@ public class GamePassEndScreenModal : GamePassThemedModal
         SpawnCards(cards);
     }
 
-    protected override void OnContinue() => Running.Runner.FinalizeGamePass(_milestoneReachedValue, _prizesUnlockedValue, _readyRewards);
+    protected override void OnContinue()
+    {
+        // Set right meanwhile, the device's clock may have taken the end back.
+        if (Running.Pass.Status == GamePassStatus.EndedNotClaimed)
+            Running.Runner.FinalizeGamePass(_milestoneReachedValue, _prizesUnlockedValue, _readyRewards);
+    }
 
     /// <summary>A card for each currency that the game knows.</summary>
     private IEnumerable<CoolerModal.DisplayCurrencyAmount> Merge(CurrencyAmount[] amounts)

@@ -14,6 +14,9 @@ public class ClaimEventRewardsAction(
 
     public override Type[] dispatchAs => DispatchAs<ClaimEventRewardsAction>.Own;
 
+    /// <summary>The paid milestones that were reached after the player's last visit: no event has told of them.</summary>
+    public int UnseenMilestones { get; private set; }
+
     public void Load(IEventSettings eventSettings, long eventEndTimestampInMilliseconds)
     {
         _eventSettings = eventSettings;
@@ -22,9 +25,9 @@ public class ClaimEventRewardsAction(
 
     public override void Do()
     {
-        GrantRewards(
-            _eventSettings.GetRewards(_eventEndTimestampInMilliseconds), "event_reward", Vector2.Zero, SprayVisuals.Disabled,
-            ParticleCount.RelativeToBalance, false);
+        CurrencyAmount[] prizes = _eventSettings.GetRewards(_eventEndTimestampInMilliseconds);
+        UnseenMilestones = Math.Max(0, prizes.Length - PlayerSaveState.Instance.Root.EventSave.CurrentMilestoneIndex);
+        GrantRewards(prizes, "event_reward", Vector2.Zero, SprayVisuals.Disabled, ParticleCount.RelativeToBalance, false);
         EventCurrencyRewardPair[] exchanges = _eventSettings.eventSettingsData.currencyRewards;
         foreach (EventCurrencyRewardPair pair in exchanges)
         {
@@ -43,5 +46,6 @@ public class ClaimEventRewardsAction(
         base.OnReturnToPool();
         _eventSettings = null!;
         _eventEndTimestampInMilliseconds = 0;
+        UnseenMilestones = 0;
     }
 }
