@@ -77,6 +77,18 @@ public class GoalsInPlayTests
     }
 
     [Theory]
+    [InlineData(nameof(CollectCurrencyGoalData))]
+    [InlineData(nameof(GetTotalGeneratorUnitsGoalData))]
+    [InlineData(nameof(AutomateGeneratorsGoalData))]
+    [InlineData(nameof(UpgradeCurrencyTypeGoalData))]
+    public void A_goal_that_was_reached_stays_reached_when_a_later_version_asks_for_more(string kind)
+    {
+        using var game = new WholeGame(GoalDeeds[kind].Day);
+        IGoal goal = Offer(game, kind, storedTarget: 1, progress: 1);
+        Assert.True(goal.canClaim, $"{goal.goalSequenceSavedData.Progression} of {goal.targetProgression}");
+    }
+
+    [Theory]
     [MemberData(nameof(TaskActions))]
     public void A_task_of_the_pass_moves(string action)
     {
@@ -93,14 +105,15 @@ public class GoalsInPlayTests
         .SelectMany(file => Regex.Matches(ContentPack.Default.ReadText(file), pattern), (_, match) => match.Groups[1].Value).Distinct().Order();
 
     // As if those before it in its slot had been claimed.
-    private static IGoal Offer(WholeGame game, string kind, double storedTarget = 0)
+    private static IGoal Offer(WholeGame game, string kind, double storedTarget = 0, double progress = 0)
     {
         IStage stage = game.Stats.CurrentStage!;
         var data = game.Get<IStaticDataManager>();
         (int slot, int place) = stage.stageData.goalDataSequences
             .Select((sequence, slot) => (slot, place: Array.FindIndex(sequence.goalIds, id => data.GetData<IGoalData>(id)!.GetType().Name == kind)))
             .First(found => found.place >= 0);
-        stage.stageSavedData.goalSequenceSavedData[slot] = new GoalSequenceSavedData(slot) { GoalIndex = place, DynamicTargetProgression = storedTarget };
+        stage.stageSavedData.goalSequenceSavedData[slot] =
+            new GoalSequenceSavedData(slot) { GoalIndex = place, DynamicTargetProgression = storedTarget, Progression = progress };
         bool inEvent = game.Stats.IsInEvent;
         game.Restart();
         game.Host.Run(1);

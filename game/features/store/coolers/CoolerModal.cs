@@ -148,6 +148,7 @@ public partial class CoolerModal : Modal, ISoundTriggerMediator
         _backgroundRenderer.Sprite = type == BattleCrate ? _nightBackground : _dayBackground;
         _dayScenery.SetActive(type != BattleCrate);
         QueueRewards(rewards);
+        UnopenedCrates.Instance.Add(this, [.. _rewardQueue.Select(card => new CurrencyAmount(card.currencyId, card.targetAmount + card.bonusAmount))]);
         SpawnCooler(coolerVisualData);
     }
 

@@ -18,6 +18,7 @@ public class CoolerRewardModal : Modal
     public void SetReward(IList<CurrencyAmount> rewards)
     {
         CurrencyAmount[] amounts = [.. rewards];
+        UnopenedCrates.Instance.Add(this, amounts);
         CoolerVisualData? crate = VisualDataManager.Instance.GetCoolerVisualData(ParcelSlot);
         coolerImage.Sprite = crate?.ImageLargeClosed;
         CloseAfter(openButton, () => _screenManager.ShowModal<CoolerModal>(forceToTopOfQueue: false)?.Initialize(amounts, crate, "promo", ""));

@@ -48,7 +48,9 @@ public class Stage : IStage
 
     private string Id => _stageData.id;
 
-    public bool CanAscend() => _stageSavedData.GetNumberOfClaimedGoals() >= _stageData.numberOfGoalsRequired;
+    /// <summary>A later version may ask for more goals than the one in which the day was done.</summary>
+    public bool CanAscend() =>
+        _stageSavedData.AscensionReadyTime > 0 || _stageSavedData.GetNumberOfClaimedGoals() >= _stageData.numberOfGoalsRequired;
 
     public void Begin()
     {
@@ -174,9 +176,11 @@ public class Stage : IStage
         Bind(goal);
         if (slot.DynamicTargetProgression > 0)
         {
-            // The version that offered the goal may have asked for less, and progress stops at what is stored.
+            // The version that offered the goal may have asked for less. Progress stops at what is stored; what was reached stays reached.
+            bool wasReached = slot.CanClaim;
             slot.SetTargetProgression(goal.targetProgression);
             goal.Activate();
+            if (wasReached) slot.SetProgression(slot.DynamicTargetProgression);
             return;
         }
 

@@ -119,6 +119,9 @@ public class Currency : ICurrency
         _actionManager.QueueEvent(unlocked, this);
     }
 
+    /// <summary>What was added and isn't published yet.</summary>
+    public double HeldAmount => currencyChangedEvents.Sum(change => change.difference);
+
     /// <summary>Publishes what was added with the spray held back: first the changes, then a first gain.</summary>
     public bool FireHeldEvents()
     {

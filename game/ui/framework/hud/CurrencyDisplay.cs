@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Core;
 using Localization;
+using UI.Modals;
 using UI.Screens;
 using Veltrane;
 
@@ -83,11 +84,12 @@ public class CurrencyDisplay
 
         _sprayDisplay.Initialize(pulseCurve);
         actionLayer.OnCurrencyChanged += OnCurrencyChanged;
+        UnopenedCrates.Instance.Changed += DisplayTrustedAmount;
         _subscriptions.Add<CurrencyManuallySprayedEvent>(actionManager, OnCurrencyManuallySprayed);
         AddCurrencyButton?.Clicked.Add(OnAddCurrencyButton);
         IconDisplay.Sprite = currency.GetVisuals()?.IconSmall;
         AmountDisplay.Color = textColor;
-        Display(currency.currencySavedData.amount);
+        DisplayTrustedAmount();
 
         string storeUnlock = container.Resolve<ISharedContent>().SharedContentData.StoreScreenUnlockConditionId;
         storeAvailableCondition = container.Resolve<IConditionManager>().GetCondition(storeUnlock);
@@ -112,6 +114,7 @@ public class CurrencyDisplay
     {
         if (actionLayer is null) return;
         actionLayer.OnCurrencyChanged -= OnCurrencyChanged;
+        UnopenedCrates.Instance.Changed -= DisplayTrustedAmount;
         _subscriptions.Clear();
     }
 
@@ -137,7 +140,7 @@ public class CurrencyDisplay
         }
         else if (change.sprayVisuals == SprayVisuals.ManuallyCalled && AmountDisplay.Object.ActiveInTree)
         {
-            AmountDisplay.StartRoutine(CheckWatchdog(GameTime.Now + WatchdogTimeout, Expect(change)));
+            AmountDisplay.StartRoutine(CheckWatchdog(GameTime.Now + WatchdogTimeout, Expect(change, isTimed: true)));
         }
         else if (isEventReward)
         {
@@ -145,7 +148,7 @@ public class CurrencyDisplay
         }
         else if (SlowCollectors.Contains(change.source))
         {
-            Expect(change);
+            Expect(change, isTimed: false);
         }
         else
         {
@@ -212,14 +215,18 @@ public class CurrencyDisplay
         DisplayTrustedAmount();
     }
 
+    /// <summary>All that the player has, but for what is still to be handed over.</summary>
     private void DisplayTrustedAmount()
     {
-        if (_stats.Exists()) Display(TrustedAmount);
+        if (!_stats.Exists()) return;
+        double announced = expectedCurrencyWatchdogs.Where(watchdog => watchdog.IsTimed).Sum(watchdog => watchdog.ExpectedAmount);
+        double held = (_currency as Currency)?.HeldAmount ?? 0;
+        Display(TrustedAmount - announced - held - UnopenedCrates.Instance.AmountOf(_currency.currencyData.id));
     }
 
-    private ExpectedCurrencyWatchdog Expect(CurrencyChangedEvent change)
+    private ExpectedCurrencyWatchdog Expect(CurrencyChangedEvent change, bool isTimed)
     {
-        var watchdog = new ExpectedCurrencyWatchdog { ExpectedSource = change.source, ExpectedAmount = change.difference };
+        var watchdog = new ExpectedCurrencyWatchdog { ExpectedSource = change.source, ExpectedAmount = change.difference, IsTimed = isTimed };
         expectedCurrencyWatchdogs.Add(watchdog);
         return watchdog;
     }
@@ -247,6 +254,9 @@ public class CurrencyDisplay
         public required string ExpectedSource { get; init; }
 
         public required double ExpectedAmount { get; init; }
+
+        /// <summary>Whether the amount stays hidden until its effect or the time-out comes. Others are shown after a moment.</summary>
+        public bool IsTimed { get; init; }
 
         public bool Matches(string source, double amount) => ExpectedSource == source && Math.Abs(ExpectedAmount - amount) < Tolerance;
     }

@@ -70,6 +70,7 @@ public class GoalCompleteModal : Modal
         CoolerVisualData? crate = goal.CoolerVisualData ?? VisualDataManager.Instance.GetCoolerVisualData(0);
         ShowPicture(_coolerDisplay, crate?.ImageLargeClosed);
         _coolerNameDisplay.Text = Translator.PhraseVar(_descriptionMessage, crate?.name);
+        UnopenedCrates.Instance.Add(this, rewards);
         Offer("generic_openbutton_txt", () =>
         {
             CoolerModal opening = _screenManager.ShowModal<CoolerModal>(forceToTopOfQueue: false)!;
