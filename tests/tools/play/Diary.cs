@@ -23,6 +23,9 @@ internal sealed class Diary(HeadlessHost host)
     /// <summary>When an event's milestones were reached.</summary>
     public List<TimeSpan> Milestones { get; } = [];
 
+    /// <summary>What had been earned in all since the day began, at the end of each visit and the beginning of the next.</summary>
+    public List<(TimeSpan Time, double Earned)> Earnings { get; } = [];
+
     public DayNotes Today => Days[^1];
 
     /// <summary>How long all days have taken together.</summary>
@@ -89,6 +92,8 @@ internal sealed class Diary(HeadlessHost host)
         Today.Visits++;
         Note(text);
     }
+
+    public void NoteEarnings(double earned) => Earnings.Add((Now, earned));
 
     public void Note(string text) => _text.AppendLine($"{Write(Now),8}  {text}");
 

@@ -55,7 +55,7 @@ internal static class PlayProgram
         Translator.AddNumbers(game.Container.Resolve<ISharedContent>().SharedContentData.NumberMapping);
         var diary = new Diary(host);
         diary.Listen(game.Bus);
-        var player = new SensiblePlayer(game, host, diary) { ComesAndGoes = plan.ComesAndGoes };
+        var player = new SensiblePlayer(game, host, diary) { ComesAndGoes = plan.ComesAndGoes, HoursAway = plan.HoursAway };
         if (plan.EventId is { } id)
         {
             diary.IsOfEvent = true;
@@ -84,6 +84,9 @@ internal static class PlayProgram
 
 internal sealed record PlayPlan
 {
+    /// <summary>Until lunch, until after work, until bedtime, over night.</summary>
+    public static readonly double[] FourVisitsADay = [4, 6, 3, 10];
+
     public ContentPack Content { get; init; } = ContentPack.Default;
     public int Days { get; init; } = int.MaxValue;
 
@@ -93,6 +96,9 @@ internal sealed record PlayPlan
     /// <summary>The same number gives the same game.</summary>
     public int Luck { get; init; } = 1;
     public bool ComesAndGoes { get; init; }
+
+    /// <summary>Between visits.</summary>
+    public IReadOnlyList<double> HoursAway { get; init; } = FourVisitsADay;
 
     /// <summary>An event to play in place of the main game.</summary>
     public string? EventId { get; init; }

@@ -13,8 +13,6 @@ internal sealed class SensiblePlayer(Game game, HeadlessHost host, Diary diary)
     /// <summary>How long the evening's crate is thumped, and how fast.</summary>
     private const double EveningTaps = 15 * 4;
 
-    /// <summary>How long the player is away between visits: until lunch, until after work, until bedtime, over night.</summary>
-    private static readonly double[] HoursAway = [4, 6, 3, 10];
     private static readonly TimeSpan Visit = TimeSpan.FromMinutes(12);
 
     private readonly Housekeeping _house = new(game, diary);
@@ -29,6 +27,9 @@ internal sealed class SensiblePlayer(Game game, HeadlessHost host, Diary diary)
 
     /// <summary>Looks in a few times a day, in place of staying.</summary>
     public bool ComesAndGoes { get; init; }
+
+    /// <summary>How long the player is then away between visits, again and again.</summary>
+    public IReadOnlyList<double> HoursAway { get; init; } = PlayPlan.FourVisitsADay;
 
     /// <summary>Plays on until the day can end. False when it doesn't within the time.</summary>
     public bool PlayDay(TimeSpan limit)
@@ -65,17 +66,19 @@ internal sealed class SensiblePlayer(Game game, HeadlessHost host, Diary diary)
     {
         Tap();
         host.Run(SecondsPerTap);
-        if (ComesAndGoes && host.Clock.GetUtcNow() - _cameAt >= Visit) Leave(TimeSpan.FromHours(HoursAway[_visits++ % HoursAway.Length]));
+        if (ComesAndGoes && host.Clock.GetUtcNow() - _cameAt >= Visit) Leave(TimeSpan.FromHours(HoursAway[_visits++ % HoursAway.Count]));
     }
 
     private void Leave(TimeSpan time)
     {
         double left = Coins;
+        diary.NoteEarnings(game.Stage.GetCurrencyEarned(CoinId));
         game.Content.contentSavedData.timeModified = TimerUtil.ToTimestampMs(Clock.UtcNow);
         game.Offline.OnApplicationPaused(true);
         host.Clock.Advance(time);
         game.Offline.OnApplicationPaused(false);
         _cameAt = host.Clock.GetUtcNow();
+        diary.NoteEarnings(game.Stage.GetCurrencyEarned(CoinId));
         diary.BeginVisit($"back after {time.TotalHours} hours: {diary.Say(new CurrencyAmount(CoinId, left, false))} have become {diary.Say(new CurrencyAmount(CoinId, Coins, false))}");
     }
 
