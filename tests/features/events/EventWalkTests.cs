@@ -78,7 +78,7 @@ public class EventWalkTests
         game.Tap("Collect");
 
         // Two milestones, half a lantern for each duck, and the last place of somebody who opened no stall.
-        Assert.Equal((lanterns + 40 + 50 + 40, pearls + 5), (game.Amount(Lanterns), game.Amount(Pearls)));
+        Assert.Equal((lanterns + 50 + 40, pearls + 5, 1), (game.Amount(Lanterns), game.Amount(Pearls), game.Amount("mg01_keepsake_duck")));
         game.TapEventButton("ComingSoon");
         Assert.Equal("The Kite Days", game.Text("Panel/Title"));
     }
@@ -112,7 +112,7 @@ public class EventWalkTests
         if (game.Sees("Event/Views/Claim")) game.ClaimEvent();
         game.Restart();
 
-        Assert.Equal((lanterns + 820 + 50 + 600, pearls + 40 + 60), (game.Amount(Lanterns), game.Amount(Pearls)));
+        Assert.Equal((lanterns + 900 + 50 + 600, pearls + 40 + 60), (game.Amount(Lanterns), game.Amount(Pearls)));
         Assert.True(game.Stats.GetCurrency("mg01_zephyrine_card")!.obtained);
         game.TapEventButton("InProgress");
         Assert.Equal("mi04_1", game.Event.Id);

@@ -1,3 +1,8 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Core.Json;
+using Platform;
+using Server;
 using Veltrane;
 
 namespace Tests.Model.Content;
@@ -10,6 +15,23 @@ public class ContentTests
         using var host = new GameHost();
         var problems = ContentCheck.Problems(AuthoredData.Game);
         Assert.True(problems.Count == 0, string.Join("\n", problems));
+    }
+
+    /// <summary>The server's list is what counts. With fewer than ten milestones, the pop-up praises the first prize as the last one's.</summary>
+    [Fact]
+    public void The_server_pays_for_events_what_their_records_say()
+    {
+        using var host = new GameHost();
+        IEventSettingsData[] records = [.. AuthoredData.Game.ReadDatabase("shared").Select(record => (record.Asset as IGuidReferenceableAsset<IEventSettingsData>)?.Data).OfType<IEventSettingsData>()];
+        foreach (JsonNode? entry in ServerJson.Parse(ContentPack.Default.ReadText("server/events.json"))!.AsArray())
+        {
+            var served = entry!["event"].Deserialize<EventCalendarItemData>(JsonForms.Wire)!;
+            IEventSettingsData record = records.Single(record => record.eventContentId == served.contentInfo.contentDataId);
+            Assert.Equal(
+                record.milestoneRewardTargets.Select(target => $"{target.milestoneId}: {target.amount} {target.currencyid}"),
+                served.rewards!.Select(reward => $"{reward.milestoneId}: {reward.amount} {reward.currencyId}"));
+            Assert.True(served.rewards!.Length >= 10 || !served.rewards[0].currencyId.Contains("keepsake"), "a keepsake comes first");
+        }
     }
 
     [Fact]

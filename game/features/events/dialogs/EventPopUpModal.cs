@@ -7,7 +7,10 @@ using Vuxo.Utils;
 
 namespace UI.Modals;
 
-/// <summary>Tells once of an event's great prize. Where it has none that only events pay, the dialog closes before it is seen.</summary>
+/// <summary>
+/// Tells once of a running event's great prize, and goes with the event. Where it has none that only events pay, the dialog closes before
+/// it is seen.
+/// </summary>
 public class EventPopUpModal : Modal
 {
     private const int FeaturedMilestone = 9;
@@ -59,7 +62,11 @@ public class EventPopUpModal : Modal
         Close();
     }
 
-    protected override void OnStarted() => StartRoutine(ShowBackground());
+    protected override void OnStarted()
+    {
+        StartRoutine(ShowBackground());
+        StartRoutine(CloseWithTheEvent());
+    }
 
     private ICurrency? FeaturedReward()
     {
@@ -72,6 +79,12 @@ public class EventPopUpModal : Modal
     private void MarkAsSeen()
     {
         if (_event is { } item) PlayerSaveState.Instance.Root.SharedSave.LastSeenEventPopUpID = item.Id;
+    }
+
+    private IEnumerator CloseWithTheEvent()
+    {
+        while (_event is { SecondsUntilEnd: > 0, Cancelled: false }) yield return new WaitSeconds(1);
+        Close();
     }
 
     /// <summary>The dialog opens as the game starts, when the picture may still be on its way.</summary>

@@ -240,6 +240,7 @@ public class LoaderService(DependencyContainer container) : ILoaderService, ISer
             eventManager = _actionManager,
             currencyManager = _currencyManager,
             timerService = _timerService,
+            prizes = OnlyRecord<ISharedContentData>().SharedContentExtendedData,
         });
     }
 

@@ -132,11 +132,12 @@ public class WelcomeBack : Component, IService
         _welcomeBackModal!.Setup(_entityStats!.GameCurrency!, _currencyEarned, timeAway);
     }
 
-    /// <summary>Whether there is an event that isn't over, and that the player may enter and hasn't been told of.</summary>
+    /// <summary>Whether there is an event that has begun and isn't over, and that the player may enter and hasn't been told of.</summary>
     public bool ShouldShowEventPopUp()
     {
         SharedSaveData save = PlayerSaveState.Instance.Root.SharedSave;
-        return save.UnlockedEvents && _entityStats?.ActiveEvent is { SecondsUntilEnd: > 0, Cancelled: false } active && active.Id != save.LastSeenEventPopUpID;
+        return save.UnlockedEvents && _entityStats?.ActiveEvent is { SecondsUntilStart: <= 0, SecondsUntilEnd: > 0, Cancelled: false } active
+            && active.Id != save.LastSeenEventPopUpID;
     }
 
     public void ShowEventPopUpModal(Action? callBack)

@@ -16,6 +16,9 @@ public interface ITrackReward
 
     TrackRewardStatus Status { get; }
 
+    /// <summary>It was claimed, and paid something else in its prize's place.</summary>
+    bool HasPaidInstead { get; }
+
     /// <summary>Grants the reward, whatever its status is.</summary>
     void Claim();
 

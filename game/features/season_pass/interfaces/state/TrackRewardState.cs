@@ -19,6 +19,10 @@ public class TrackRewardState : ITrackRewardState
 
     public string OriginalRewardId { get; set; } = "";
 
+    /// <summary>It was claimed, and paid something else in its prize's place.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingDefault)]
+    public bool HasPaidInstead { get; set; }
+
     [JsonPropertyName("_id")]
     public DatabaseIdObject.IdObject? oid { get; set; }
 

@@ -11,7 +11,7 @@ public class GamePassRewardsMediator : IRewardObjectsMediator
     {
         foreach (ITrackReward tier in Running.Pass.Tracks.SelectMany(track => track.Rewards))
         {
-            if (LoadReward(tier, Running.Services) is { } reward) Running.Runner.BindRewardObject(new RewardObject(reward, tier.RewardId));
+            if (LoadReward(tier, Running.Services) is { } reward) Running.Runner.BindRewardObject(new RewardObject(reward, tier));
         }
     }
 

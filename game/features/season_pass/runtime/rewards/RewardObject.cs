@@ -4,18 +4,20 @@ using Veltrane;
 
 namespace Features.GamePass;
 
-/// <summary>So much of one currency, which a tier grants.</summary>
+/// <summary>So much of one currency, which a tier grants, or has granted.</summary>
 public class RewardObject : IRewardObject
 {
     private const string Source = "source_gamePass";
 
+    private readonly ITrackReward _tier;
+    private readonly CurrencyAmount _authored;
     private readonly ICurrencyVisualData? _visualsWhenMade;
 
-    public RewardObject(IReward reward, string rewardId)
+    public RewardObject(IReward reward, ITrackReward tier)
     {
-        RewardId = rewardId;
+        _tier = tier;
         // The reward itself isn't kept: the pass outlives a reboot, and would keep the old game in memory through it.
-        CurrencyAmount = reward.CalculateRewards(0, null)[0];
+        _authored = reward.CalculateRewards(0, null)[0];
         // An event doesn't have the town's currencies; anywhere else, a missing one is the template's mistake.
         _visualsWhenMade = Currencies.GetCurrency(CurrencyAmount.currencyId, silentFailure: Running.IsInEvent)?.GetVisuals();
     }
@@ -27,14 +29,20 @@ public class RewardObject : IRewardObject
         remove { }
     }
 
-    public string RewardId { get; }
+    public string RewardId => _tier.RewardId;
 
-    public CurrencyAmount CurrencyAmount { get; }
+    /// <summary>Of a keepsake that the player has already, what is paid in its place. A tier that was claimed goes on showing what it paid.</summary>
+    public CurrencyAmount CurrencyAmount => _tier is { Status: TrackRewardStatus.Claimed, HasPaidInstead: false } ? _authored : WorthHaving;
+
+    /// <summary>It pays something else than its template says.</summary>
+    public bool IsInstead => CurrencyAmount != _authored;
 
     /// <summary>Of the game as it runs now; null when that has no such currency.</summary>
     public ICurrency? Currency => Currencies.GetCurrency(CurrencyAmount.currencyId, silentFailure: true);
 
     public ICurrencyVisualData? RewardVisuals => Currency?.GetVisuals() ?? _visualsWhenMade;
+
+    private CurrencyAmount WorthHaving => Running.Services.Resolve<ISharedContent>().SharedContentData.SharedContentExtendedData.WorthHaving(_authored);
 
     private static ICurrencyManager Currencies => Running.Services.Resolve<ICurrencyManager>();
 
@@ -42,8 +50,11 @@ public class RewardObject : IRewardObject
     {
     }
 
-    public void OnClaim() =>
-        Currencies.TryAddCurrencyAmount(CurrencyAmount.currencyId, CurrencyAmount.currencyAmount, Source, Vector2.Zero, SprayVisuals.Disabled, ParticleCount.Default);
+    public void OnClaim()
+    {
+        CurrencyAmount due = CurrencyAmount;
+        Currencies.TryAddCurrencyAmount(due.currencyId, due.currencyAmount, Source, Vector2.Zero, SprayVisuals.Disabled, ParticleCount.Default);
+    }
 
     public override string ToString() => RewardId;
 }

@@ -17,10 +17,13 @@ public class TrackRewardBase(int tier, int pointsRequired, int totalPointsRequir
 
     public TrackRewardStatus Status { get; private set; } = TrackRewardStatus.Locked;
 
+    public bool HasPaidInstead { get; private set; }
+
     public DatabaseIdObject.IdObject? oid { get; private set; }
 
     public void Claim()
     {
+        HasPaidInstead = _rewardObject is RewardObject { IsInstead: true };
         _rewardObject?.OnClaim();
         Status = TrackRewardStatus.Claimed;
         Running.MarkChanged(critical: true);
@@ -37,10 +40,15 @@ public class TrackRewardBase(int tier, int pointsRequired, int totalPointsRequir
         PointsRequired = PointsRequired,
         TotalPointsRequired = TotalPointsRequired,
         RewardObject = _rewardObject,
+        HasPaidInstead = HasPaidInstead,
         oid = oid,
     };
 
-    public void SetState(ITrackRewardState rewardState) => (oid, Status) = ((rewardState as TrackRewardState)?.oid, rewardState.Status);
+    public void SetState(ITrackRewardState rewardState)
+    {
+        var saved = rewardState as TrackRewardState;
+        (oid, Status, HasPaidInstead) = (saved?.oid, rewardState.Status, saved is { HasPaidInstead: true });
+    }
 
     public void BindRewardObject(IRewardObject rewardObject)
     {

@@ -9,6 +9,7 @@ public class EventSettings(EventSettingsParameters parameters) : IEventSettings
     private readonly IEventManager _eventManager = parameters.eventManager;
     private readonly ICurrencyManager _currencyManager = parameters.currencyManager;
     private readonly ITimerService _timerService = parameters.timerService;
+    private readonly SharedContentExtendedData _prizes = parameters.prizes;
     private readonly Dictionary<string, MilestoneRewardTarget> _milestoneRewardPairLookup = [];
     private readonly Dictionary<string, ICurrency?> _leaderboardRewardCurrencies = [];
     private string? _currentContentId;
@@ -86,7 +87,7 @@ public class EventSettings(EventSettingsParameters parameters) : IEventSettings
     [
         .. (_eventSettingsSavedData.milestoneCompletionInfo ?? []).OfType<MilestoneCompletionInfo>()
             .Where(info => info.completionTime <= eventEndTimestampInMilliseconds && CanCompleteMilestone(info.milestoneId ?? ""))
-            .Select(info => _eventSettingsData.GetMappedCurrencyReward(info.milestoneId!)),
+            .Select(info => _prizes.WorthHaving(_eventSettingsData.GetMappedCurrencyReward(info.milestoneId!))),
     ];
 
     public void SetLeaderboardRewards(EventLeaderboardReward[]? leaderboardRewards)
@@ -147,7 +148,8 @@ public class EventSettings(EventSettingsParameters parameters) : IEventSettings
         {
             target.Clear();
             _milestoneRewardPairLookup[target.milestoneId] = target;
-            target.AddCurrencyReward(_currencyManager.GetCurrency(target.currencyid), target.amount);
+            CurrencyAmount prize = _prizes.WorthHaving(new CurrencyAmount(target.currencyid, target.amount));
+            target.AddCurrencyReward(_currencyManager.GetCurrency(prize.currencyId), prize.currencyAmount);
         }
     }
 

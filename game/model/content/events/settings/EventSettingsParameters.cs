@@ -12,4 +12,7 @@ public class EventSettingsParameters
     public required ICurrencyManager currencyManager { get; set; }
 
     public required ITimerService timerService { get; set; }
+
+    /// <summary>Knows which prizes the player has already.</summary>
+    public SharedContentExtendedData prizes { get; set; } = new();
 }
