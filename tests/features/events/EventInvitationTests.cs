@@ -1,3 +1,4 @@
+using Core;
 using UI;
 using UI.Modals;
 using UI.Modals.EventModals;
@@ -10,6 +11,25 @@ namespace Tests.Features.Events;
 /// <summary>What leads a player into an event and explains it.</summary>
 public class EventInvitationTests
 {
+    [Fact]
+    public void The_prize_is_praised_while_there_is_time_to_win_it()
+    {
+        using var game = new WholeGame(day: 6, at: Regatta.AddHours(-9));
+        Assert.False(IsPraisedAfter(TimeSpan.FromHours(8)));
+        Assert.True(IsPraisedAfter(TimeSpan.FromHours(2)));
+        Assert.True(IsPraisedAfter(game.UntilTheEventEnds - TimeSpan.FromSeconds(5)));
+        game.Host.Run(6);
+        Assert.False(WelcomeBack.Instance!.ShowingEventPopUp);
+
+        bool IsPraisedAfter(TimeSpan away)
+        {
+            game.Away(away);
+            if (game.Screens.ActiveModal is WelcomeBackModal report) report.Close();
+            game.Host.Run(1);
+            return WelcomeBack.Instance!.ShowingEventPopUp;
+        }
+    }
+
     [Fact]
     public void The_card_of_an_events_prize_leads_into_the_event()
     {
