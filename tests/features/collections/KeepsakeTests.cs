@@ -1,6 +1,5 @@
 using Features.GamePass;
 using Tests.SeasonPass;
-using Veltrane;
 using static Tests.Festivities;
 using static Tests.Shopping;
 

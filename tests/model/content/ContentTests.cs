@@ -2,7 +2,6 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using Core.Json;
 using Platform;
-using Server;
 using Veltrane;
 
 namespace Tests.Model.Content;

@@ -110,7 +110,8 @@ internal sealed class Diary(HeadlessHost host)
 
     /// <summary>A line for each day, with a "!" before each rule that it broke.</summary>
     public string Summary => IsOfEvent
-        ? $"Milestones after {string.Join(", ", Milestones.Select(time => Write(time)))}; {Today.Goals} goals; poorest opening × {Today.PoorestOpening:0.0}"
+        ? $"Milestones after {string.Join(", ", Milestones.Select(time => Write(time)))}; {Today.Goals} goals; poorest opening × {Today.PoorestOpening:0.0}\n"
+            + $"Earned after so many hours: {string.Join(", ", Earnings.Select(known => $"{known.Time.TotalHours:0.0}: {known.Earned:0.0e0}"))}"
         : $"{DayNotes.Heads}\n{string.Join("\n", Days)}\nAll together {Played.TotalDays:0.0} days";
 
     public override string ToString() => $"{_text}\n{Summary}";

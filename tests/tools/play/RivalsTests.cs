@@ -51,7 +51,11 @@ public class RivalsTests
 
     private static JsonObject Bucket(int number) => new()
     {
-        ["id"] = $"board {number}", ["start"] = 0L, ["joined"] = 0L, ["end"] = (long)TimeSpan.FromHours(Length).TotalMilliseconds, ["rivals"] = Entry["rivals"]!.DeepClone(),
+        ["id"] = $"board {number}",
+        ["start"] = 0L,
+        ["joined"] = 0L,
+        ["end"] = (long)TimeSpan.FromHours(Length).TotalMilliseconds,
+        ["rivals"] = Entry["rivals"]!.DeepClone(),
     };
 
     private static double Earned(JsonNode rival, double hours)
