@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tests.Features.Cards;
 using UI;
 using Veltrane;
 
@@ -6,6 +7,8 @@ namespace Tests.Tutorials;
 
 public class FirstStoryTests
 {
+    private const string Cash = "mg01_currency_game";
+
     [Fact]
     public void A_newcomer_gets_through_the_first_day_by_what_the_game_shows()
     {
@@ -41,19 +44,41 @@ public class FirstStoryTests
         game.Host.Picture("story_smart_pointer");
     }
 
-    [Fact]
-    public void Who_quits_before_the_farewell_hears_it_at_the_next_start_and_only_once()
+    [Theory]
+    [InlineData("farewell", 7, 6, 6)]
+    [InlineData("empty_list", 22, 26, 22)]
+    public void The_last_words_wait_for_the_last_claim_and_who_quits_before_them_hears_them_once(string story, params int[] claimed)
     {
         using var game = new WholeGame(day: 25, tutorials: true);
         game.SkipTutorials();
-        foreach (GoalSequenceSavedData? slot in game.Get<IStage>().stageSavedData.goalSequenceSavedData) slot!.GoalIndex = 7;
+        for (int slot = 0; slot < claimed.Length; slot++) game.Get<IStage>().stageSavedData.goalSequenceSavedData[slot]!.GoalIndex = claimed[slot];
+        game.Restart();
+        game.SkipTutorials();
+        IGoal[] reached = [.. game.Get<IStage>().activeGoals.OfType<IGoal>().TakeLast(2)];
+        Claim(reached[0]);
+        Assert.Null(game.Sequence);
+        Claim(reached[1]);
+        Assert.Equal(story, game.Sequence);
+
         game.Restart();
         game.Host.Run(1);
-        Assert.Equal("farewell", game.Sequence);
+        Assert.Equal(story, game.Sequence);
         game.Tap("NextFrame", "NextFrame");
         game.Restart();
         game.Host.Run(1);
         Assert.Null(game.Sequence);
+
+        void Claim(IGoal goal)
+        {
+            foreach (IGoal one in reached) one.goalSequenceSavedData.SetProgression(one.targetProgression);
+            game.Get<IStage>().ClaimGoal(goal);
+            game.CloseDialogs();
+            // As the dialogs do once the reward is taken.
+            var claimed = game.Get<IActionManager>().GetEvent<GoalClaimedEvent>();
+            claimed.stage = game.Get<IStage>();
+            game.Get<IActionManager>().QueueEvent(claimed);
+            game.Host.Run(1);
+        }
     }
 
     [Fact]
@@ -61,7 +86,7 @@ public class FirstStoryTests
     {
         using var game = new WholeGame(tutorials: true);
         game.SkipTutorials();
-        game.Give("mg01_currency_game", 20);
+        game.Give(Cash, 20);
         game.Stats.StageGenerators[0].Buy();
         game.CloseDialogs();
         game.Host.Run(2.5);
@@ -72,10 +97,35 @@ public class FirstStoryTests
         game.Host.Run(2.5);
         Assert.False(game.Sees("SmartPointer"));
 
-        game.Give("mg01_currency_game", 1000);
+        game.Give(Cash, 1000);
         game.Stats.StageGenerators[0].Automate();
         game.Host.Run(2.5);
         Assert.True(game.Sees("SmartPointer"));
+    }
+
+    [Fact]
+    public void The_hand_rests_while_the_next_shop_is_nearly_paid_and_when_the_day_is_done()
+    {
+        using var game = new WholeGame(day: 2, tutorials: true);
+        game.SkipTutorials();
+        IGenerator[] shops = [.. game.Stats.StageGenerators];
+        game.Give(Cash, 1e9);
+        shops[0].Buy();
+        shops[0].Automate();
+        game.CloseDialogs();
+        Assert.True(HandAt(shops[1].costToBuy));
+        Assert.False(HandAt(shops[1].costToBuy - 29 * game.Stats.CalculateEarningsPerSecond()));
+        Assert.True(HandAt(shops[1].costToBuy - 40 * game.Stats.CalculateEarningsPerSecond()));
+
+        game.Get<IStage>().stageSavedData.goalSequenceSavedData[0]!.GoalIndex = game.Get<IStage>().stageData.numberOfGoalsRequired;
+        Assert.False(HandAt(shops[1].costToBuy));
+
+        bool HandAt(double coins)
+        {
+            game.Hold((Cash, coins));
+            game.Host.Run(2.5);
+            return game.Sees("SmartPointer");
+        }
     }
 
     [Fact]

@@ -5,10 +5,16 @@ using Veltrane;
 
 namespace Tests.Tutorials;
 
-/// <summary>Has never seen such a game: taps where a hand points, what has turned green, and a dialog's main button, and reads on.</summary>
+/// <summary>
+/// Has never seen such a game: taps where a hand points, what has turned green, and a dialog's main button, and reads on.
+/// Looks round the town when nothing has called for a while.
+/// </summary>
 internal sealed class Newcomer(WholeGame game, string? pictures = null)
 {
+    private const int Patience = 10;
+
     private readonly HashSet<string> _pictured = [];
+    private int _idle, _scrollsBy = -5;
 
     /// <summary>The frames that were on the screen for a moment, in order.</summary>
     public List<string> Seen { get; } = [];
@@ -21,7 +27,9 @@ internal sealed class Newcomer(WholeGame game, string? pictures = null)
         {
             if (game.Host.Clock.GetUtcNow() > end) return false;
             if (game.Frame is { } frame && Seen.LastOrDefault() != frame) Read(frame);
-            else if (!(game.Tutorials.isPlaying && FollowPointer()) && !TapWhatIsReady() && !FollowPointer() && !ReadOn() && !EmptyTill()) game.Host.Run(0.3);
+            else if ((game.Tutorials.isPlaying && FollowPointer()) || TapWhatIsReady() || FollowPointer() || ReadOn() || EmptyTill()) _idle = 0;
+            else if (++_idle % Patience == 0) LookRound();
+            else game.Host.Run(0.3);
         }
         return true;
     }
@@ -44,6 +52,14 @@ internal sealed class Newcomer(WholeGame game, string? pictures = null)
         || SceneObject.FindAll<GeneratorRow>().Exists(row => row.Generator.CanAutomate() && Tap(row.AutomateButton))
         || Tap(SceneObject.FindAny<StageProgressDisplay>()?.GiverButton)
         || SceneObject.FindAny<BossBattleController>()?.GetAllInChildren<Button>().Exists(Tap) == true;
+
+    private void LookRound()
+    {
+        if (SceneObject.FindAny<GeneratorRow>()?.GetInParents<ScrollView>() is not { } town) return;
+        float before = town.VerticalPosition;
+        game.Host.Scroll(game.Host.ScreenSize / 2, _scrollsBy);
+        if (town.VerticalPosition == before) _scrollsBy = -_scrollsBy;
+    }
 
     private bool EmptyTill() => SceneObject.FindAll<GeneratorRow>().Exists(row => Tap(row.CollectButton));
 

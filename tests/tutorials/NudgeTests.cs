@@ -1,4 +1,5 @@
 using Features.NudgeFeature;
+using Tests.Features.Cards;
 using Veltrane;
 
 namespace Tests.Tutorials;
@@ -36,9 +37,24 @@ public class NudgeTests
         game.Tap("Hint");
         game.Stats.StageGenerators[0].Automate();
         game.Get<IStage>().ClaimGoal(game.Get<IStage>().activeGoals[0]!);
+        game.Host.Step();
+        Assert.Equal((false, false), (game.Sees("Hint"), game.Sees("NudgePopupModal(Clone)")));
+    }
+
+    [Fact]
+    public void A_tip_that_no_longer_holds_is_taken_back_and_comes_again()
+    {
+        using WholeGame game = StuckOnHiring();
+        Assert.True(game.Sees("Hint"));
+        double price = game.Stats.StageGenerators[0].costToAutomate;
+        game.Hold((Cash, price - 1));
+        game.Host.Step();
         Assert.False(game.Sees("Hint"));
-        game.Tap("ContinueButton");
-        Assert.Null(game.Sequence);
+
+        game.Hold((Cash, price));
+        game.Host.Run(31);
+        game.Tap("Hint", "ContinueButton");
+        Assert.Equal("nudge_hire", game.Sequence);
     }
 
     [Fact]

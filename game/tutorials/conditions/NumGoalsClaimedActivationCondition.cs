@@ -3,7 +3,7 @@ using Quarn.Implementation;
 
 namespace Veltrane;
 
-/// <summary>Met at a claim once so many of the stage's goals are done, claimed or not.</summary>
+/// <summary>Met at a claim once so many of the stage's goals are done, claimed or not unless the record says otherwise.</summary>
 public class NumGoalsClaimedActivationCondition(string staticDataId)
     : BasePlotPointActivationConditionAdapter<NumGoalsClaimedActivationConditionData, GoalClaimedEvent>(staticDataId)
 {
@@ -21,8 +21,12 @@ public class NumGoalsClaimedActivationCondition(string staticDataId)
         _actionService.Unsubscribe<PlotPointsLoadedAction>(OnPlotPointsLoaded);
     }
 
-    protected override bool IsMetBy(GoalClaimedEvent claimed) =>
-        claimed.stage.stageSavedData.GetNumberOfCompletedGoals() >= _plotPointActivationConditionData.count;
+    protected override bool IsMetBy(GoalClaimedEvent claimed)
+    {
+        StageSavedData stage = claimed.stage.stageSavedData;
+        int done = _plotPointActivationConditionData.onlyClaimed ? stage.GetNumberOfClaimedGoals() : stage.GetNumberOfCompletedGoals();
+        return done >= _plotPointActivationConditionData.count;
+    }
 
     private void OnPlotPointsLoaded(PlotPointsLoadedAction loaded)
     {
@@ -35,6 +39,7 @@ public class NumGoalsClaimedActivationConditionData : BasePlotPointActivationCon
     private int _count;
     private bool _waitsForTown;
     private bool _looksAtStart;
+    private bool _onlyClaimed;
 
     public int count => _count;
 
@@ -43,6 +48,9 @@ public class NumGoalsClaimedActivationConditionData : BasePlotPointActivationCon
 
     /// <summary>Whether its sequences also come when the stage is loaded with that many claimed: the player may have quit before they began.</summary>
     public bool looksAtStart => _looksAtStart;
+
+    /// <summary>Whether goals that are reached and wait for their claim don't count yet.</summary>
+    public bool onlyClaimed => _onlyClaimed;
 
     public override IPlotPointActivationCondition CreateCondition() => new NumGoalsClaimedActivationCondition(id);
 }

@@ -14,16 +14,23 @@ public class SmartActionIndicator : Component
     [Authored]
     private ActionIndicator _pointer = null!;
 
+    /// <summary>A shop that the town earns in so many seconds is worth waiting for.</summary>
+    private const double SecondsToNextBusiness = 30;
+
     private readonly WaitSeconds _refreshWait = new(0.1f);
     private GeneratorRow[] _generatorDisplays = [];
     private ScreenManager? _screenManager;
+    private EntityStats _entityStats = null!;
     private Routine? _promptNextRoutine;
     private Button? _currentTarget;
     private IGenerator? _savesFor;
 
     /// <param name="generatorDisplays">Of several businesses with something to do, the first of these wins.</param>
-    public void Initialize(DependencyContainer dependencies, GeneratorRow[] generatorDisplays) =>
-        (_screenManager, _generatorDisplays) = (dependencies.Resolve<ScreenManager>(), generatorDisplays);
+    public void Initialize(DependencyContainer dependencies, GeneratorRow[] generatorDisplays)
+    {
+        (_screenManager, _entityStats) = (dependencies.Resolve<ScreenManager>(), dependencies.Resolve<EntityStats>());
+        _generatorDisplays = generatorDisplays;
+    }
 
     /// <summary>Keeps it quiet until help is hired there: all that it could point at costs what the player is saving up.</summary>
     public void SaveUpFor(IGenerator business) => _savesFor = business;
@@ -74,7 +81,18 @@ public class SmartActionIndicator : Component
     private (Button?, ActionIndicatorTypes) WayTo(GeneratorRow row, Button button, ActionIndicatorTypes kind) =>
         CheckIfGeneratorOutOfView(row, out var arrow) ? arrow : (button, kind);
 
-    private Button? FindTarget() => _savesFor?.IsAutomated() == false ? null : EvaluateOptimalTarget().Button;
+    private Button? FindTarget() => MustSpendNothing() ? null : EvaluateOptimalTarget().Button;
+
+    /// <summary>Nearly all that it could point at costs coins: they are for help, for the next business, or worth nothing tomorrow.</summary>
+    private bool MustSpendNothing() =>
+        _savesFor?.IsAutomated() == false || _entityStats.CurrentStage!.CanAscend() || Array.Exists(_generatorDisplays, row => IsNearlyAffordable(row.Generator));
+
+    private bool IsNearlyAffordable(IGenerator business)
+    {
+        if (business.generatorSavedData.isPurchased || !business.MeetsBuyUnlockRequirements()) return false;
+        double missing = business.costToBuy - _entityStats.GetCurrencyAmount(business.generatorBalanceData.buyCurrencyId);
+        return missing > 0 && missing <= SecondsToNextBusiness * _entityStats.CalculateEarningsPerSecond();
+    }
 
     /// <summary>Any change hides the pointer at once; it comes to a new target only after a pause, so that quick players never see it.</summary>
     private IEnumerator PromptNextTap()

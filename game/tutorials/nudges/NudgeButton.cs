@@ -19,6 +19,7 @@ public class NudgeButton : Component
 
     private ScreenManager _screenManager = null!;
     private NudgeSettingsBase? _nudgeSettings;
+    private NudgePopupModal? _popup;
 
     public Button Button => _button;
 
@@ -46,15 +47,25 @@ public class NudgeButton : Component
         if (settings == _nudgeSettings) ClearNudgeButton();
     }
 
+    /// <summary>Takes an open dialog with it: what that says is no longer so.</summary>
     public void ClearNudgeButton()
     {
+        _popup?.Close();
+        _popup = null;
         _nudgeSettings = null;
         _button.Object.SetActive(false);
     }
 
     private void OnClick()
     {
-        if (_nudgeSettings is null) ClearNudgeButton();
-        else _screenManager.ShowModal<NudgePopupModal>(forceToTopOfQueue: false)?.Initialize(_nudgeSettings, this);
+        if (_nudgeSettings is null)
+        {
+            ClearNudgeButton();
+            return;
+        }
+        // None while it is open already.
+        if (_screenManager.ShowModal<NudgePopupModal>(forceToTopOfQueue: false) is not { } popup) return;
+        _popup = popup;
+        popup.Initialize(_nudgeSettings, this);
     }
 }

@@ -7,7 +7,10 @@ using Veltrane;
 
 namespace Features.NudgeFeature;
 
-/// <summary>Offers the nudge when its goal has been open for a while and looks stuck, and after a hint once more, sooner.</summary>
+/// <summary>
+/// Offers the nudge when its goal has been open for a while and looks stuck, and takes it back when that is over.
+/// From then on, as after a hint, it comes again sooner.
+/// </summary>
 public abstract class NudgeGoalHandler : NudgeHandlerBase
 {
     private readonly WaitSeconds _timeInterval = new(5);
@@ -32,7 +35,7 @@ public abstract class NudgeGoalHandler : NudgeHandlerBase
 
     private NudgeButton? Button => _screenManager.TryGetScreen(GameScreen.Type.MainScreen, out GameScreen? town) ? ((MainScreen)town!).NudgeButton : null;
 
-    /// <summary>The player has accepted.</summary>
+    /// <summary>The player has accepted. Until a hint that it plays has ended, the nudge isn't offered again.</summary>
     protected abstract void OnTriggered();
 
     protected override void OnBind(INudgeable nudgeable)
@@ -40,7 +43,7 @@ public abstract class NudgeGoalHandler : NudgeHandlerBase
         Goal = nudgeable as IGoal;
         ShowAfterSeconds = PexilRemoteConfig.Instance.NudgeShowAfterSeconds;
         _screenManager = Services.Resolve<ScreenManager>();
-        if (Start.Options.Tutorials) _waitRoutine = StartRoutine(OfferAfter(ShowAfterSeconds));
+        if (Start.Options.Tutorials) OfferAfter(ShowAfterSeconds);
     }
 
     protected override void OnUnbind(INudgeable nudgeable)
@@ -48,24 +51,47 @@ public abstract class NudgeGoalHandler : NudgeHandlerBase
         Goal = null;
         StopRoutine(_waitRoutine);
         _plotPointController?.onSequenceEnded -= OnSequenceEnded;
-        if (nudgeable.nudgeSettings is not { } settings) return;
-        settings.OnNudgeTriggered = settings.OnNudgeRejected = null;
-        Button?.ClearNudge(settings);
+        if (nudgeable.nudgeSettings is { } settings) TakeBack(settings);
     }
 
     protected void PlayHint()
     {
+        StopRoutine(_waitRoutine);
         _plotPointController = (PlotPointController)Services.Resolve<Veltrane.IPlotPointService>().plotPointController;
         _plotPointController.onSequenceEnded += OnSequenceEnded;
         _plotPointController.InsertNudge(Settings.SequenceData.data, waitForClearMainScreen: false);
     }
 
-    private IEnumerator OfferAfter(float seconds)
+    private void OfferAfter(float seconds)
     {
-        yield return new WaitSeconds(seconds);
-        while (!IsInTown || !IsStuck) yield return _timeInterval;
-        (Settings.OnNudgeTriggered, Settings.OnNudgeRejected) = (OnTriggered, OnRejected);
-        Button!.SetNudge(Settings);
+        StopRoutine(_waitRoutine);
+        _waitRoutine = StartRoutine(Steps());
+
+        IEnumerator Steps()
+        {
+            while (true)
+            {
+                yield return new WaitSeconds(seconds);
+                while (!IsInTown || !IsStuck) yield return _timeInterval;
+                (Settings.OnNudgeTriggered, Settings.OnNudgeRejected) = (OnAccepted, OnRejected);
+                Button!.SetNudge(Settings);
+                while (IsStuck) yield return null;
+                TakeBack(Settings);
+                seconds = ShowAfterSeconds * 0.5f;
+            }
+        }
+    }
+
+    private void TakeBack(NudgeSettingsBase settings)
+    {
+        settings.OnNudgeTriggered = settings.OnNudgeRejected = null;
+        Button?.ClearNudge(settings);
+    }
+
+    private void OnAccepted()
+    {
+        OfferAfter(ShowAfterSeconds * 0.5f);
+        OnTriggered();
     }
 
     private void OnRejected()
@@ -78,8 +104,7 @@ public abstract class NudgeGoalHandler : NudgeHandlerBase
     {
         if (ended.id != NudgeId) return;
         _plotPointController!.onSequenceEnded -= OnSequenceEnded;
-        StopRoutine(_waitRoutine);
-        _waitRoutine = StartRoutine(OfferAfter(ShowAfterSeconds * 0.5f));
+        OfferAfter(ShowAfterSeconds * 0.5f);
         AnalyticsMediator.Report(platform => platform.OnNudgeCompleted(ended.id));
     }
 }

@@ -35,6 +35,9 @@ public class MainScreenUpgradeAnimation : Component
         _currentStage = container.Resolve<IStage>();
     }
 
+    /// <summary>Whether the card's present level has changed anything that is open now.</summary>
+    public bool CanShow(IUpgradeableCurrency card) => GetModifiedEntities(card).Any(step => step.isValid);
+
     /// <summary>Shows what the card's present level has changed. A tap ends it, and does nothing else meanwhile.</summary>
     public void ShowAnimation(IUpgradeableCurrency card) => StartRoutine(ShowUpgradeSequenceAnimation(GetModifiedEntities(card)));
 

@@ -14,7 +14,7 @@ public sealed class CardDialogTests
     [Theory]
     [InlineData("mg01_prudence_card", "cooler", "generic_buycratesbutton_txt", GameScreen.Type.StoreScreen)]
     [InlineData("mg01_silas_card", "gamepass", "generic_greatbutton_txt", GameScreen.Type.MainScreen)]
-    [InlineData("mg01_marmalade_card", "offer", "generic_buycratesbutton_txt", GameScreen.Type.StoreScreen)]
+    [InlineData("mg01_marmalade_card", "offer", "characterinfolocked_tomarket", GameScreen.Type.StoreScreen)]
     public void A_card_that_is_not_found_yet_says_where_it_comes_from(string cardId, string source, string button, GameScreen.Type leadsTo)
     {
         using var game = new WholeGame(day: 2);
@@ -24,6 +24,14 @@ public sealed class CardDialogTests
         game.Tap("ConfirmButton");
         Assert.Equal(leadsTo, game.Screens.CurrentScreen);
         Assert.IsNotType<CharacterInfoLockedModal>(game.Screens.ActiveModal);
+    }
+
+    [Fact]
+    public void Who_comes_in_no_crate_sends_nobody_to_buy_one()
+    {
+        using var game = new WholeGame(day: 10, prepare: () => PlayerSaveState.Instance.Root.MainSave.UpgradeableCurrencyLookup.Remove("mg01_gelsie_card"));
+        game.Show<CharacterInfoLockedModal>(dialog => dialog.Initialize(game.Card("mg01_gelsie_card")));
+        Assert.Equal((Translator.Phrase("characterinfolocked_unlockmessage_goal"), false), (game.Text("Content/Message"), game.Sees("ConfirmButton")));
     }
 
     [Fact]

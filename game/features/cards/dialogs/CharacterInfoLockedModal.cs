@@ -37,6 +37,8 @@ public class CharacterInfoLockedModal : CardPortraitModal
 
     private bool IsEventReward => _character.ContainsTagOrRarity(_sharedContent.EventRewardTag);
 
+    private bool IsSpecialOffer => _character.ContainsTagOrRarity(_sharedContent.SpecialOfferTag);
+
     private bool IsPassReward => _character.ContainsTagOrRarity(_sharedContent.GamePassRewardTag);
 
     public void Initialize(IUpgradeableCurrency character)
@@ -58,6 +60,8 @@ public class CharacterInfoLockedModal : CardPortraitModal
 
     public void BuyCoolers() => _screenManager.JumpToStoreAnchor(StoreScreen.StoreAnchors.Coolers);
 
+    public void GoToMarket() => _screenManager.CurrentScreen = GameScreen.Type.StoreScreen;
+
     public void EnterEvent()
     {
         Close();
@@ -66,7 +70,7 @@ public class CharacterInfoLockedModal : CardPortraitModal
     }
 
     private string UnlockMessage() => Translator.Phrase(
-        _character.ContainsTagOrRarity(_sharedContent.SpecialOfferTag) ? "characterinfolocked_unlockmessage_offer"
+        IsSpecialOffer ? "characterinfolocked_unlockmessage_offer"
         : IsEventReward ? "characterinfolocked_unlockmessage_event"
         : IsPassReward ? "characterinfolocked_unlockmessage_gamepass"
         : _purchasable ? "characterinfolocked_unlockmessage_cooler"
@@ -76,6 +80,7 @@ public class CharacterInfoLockedModal : CardPortraitModal
     {
         if (IsEventReward) SetEventButtons(DependencyContainer.Resolve<IEventCalendar>().CurrentEventCalendarItem);
         else if (IsPassReward) Offer(Translator.Phrase("generic_greatbutton_txt"), Close);
+        else if (IsSpecialOffer) Offer(Translator.Phrase("characterinfolocked_tomarket"), GoToMarket);
         else if (_purchasable) Offer(Translator.Phrase("generic_buycratesbutton_txt"), BuyCoolers);
         else OfferNothing(Translator.Phrase("characterinfolocked_completegoals"));
     }

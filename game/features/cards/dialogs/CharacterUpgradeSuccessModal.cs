@@ -33,7 +33,6 @@ public class CharacterUpgradeSuccessModal : Modal
     private string characterUpgradeSuccess = "";
 
     private IUpgradeableCurrency _upgradeableCurrency = null!;
-    private IGenerator[] _activeGenerators = [];
 
     public override Button? PositiveButton => _confirmButton;
 
@@ -41,7 +40,6 @@ public class CharacterUpgradeSuccessModal : Modal
     {
         base.Initialize();
         IUpgradeableCurrency card = _upgradeableCurrency = upgradeableCurrency;
-        _activeGenerators = PexilLoader.Instance.CurrentStage?.generators ?? [];
         RarityColours theme = card.RarityLooks().Colors;
         backgroundImage.Color = theme.lightningBackgroundColor;
         lightningBackgroundImage.Color = theme.lightningColor;
@@ -60,12 +58,10 @@ public class CharacterUpgradeSuccessModal : Modal
         _characterLevelDisplay.Text = _upgradeableCurrency.currentLevel.ToStringFromZeroIndexed();
     }
 
-    /// <summary>Goes on to what the level brings: in the town, if it can be seen there today.</summary>
+    /// <summary>Goes on to what the level brings: in the town, if it can be seen there now.</summary>
     public void Confirm()
     {
-        if (UpgradeFacts.Helps(_upgradeableCurrency, _activeGenerators))
-            _screenManager.ShowUpgradeInTown(_upgradeableCurrency);
-        else
+        if (!_screenManager.ShowUpgradeInTown(_upgradeableCurrency))
             _screenManager.ShowModal<GeneralUpgradeSuccessModal>(forceToTopOfQueue: false)?.Initialize(_upgradeableCurrency, showMainScreenUpgradeAnimation: false);
         Close();
     }

@@ -80,8 +80,7 @@ public class NewCharacterModal : Modal
     /// <summary>Closes, and shows the newcomer at work if that can be seen in the town now.</summary>
     public void OnConfirm()
     {
-        if (!_screenManager.InBossBattle && PexilLoader.Instance.CurrentStage is { } stage && UpgradeFacts.Helps(_upgradeableCurrency, stage.generators))
-            _screenManager.ShowUpgradeInTown(_upgradeableCurrency);
+        if (!_screenManager.InBossBattle) _screenManager.ShowUpgradeInTown(_upgradeableCurrency);
         Close();
     }
 

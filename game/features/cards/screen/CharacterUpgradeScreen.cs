@@ -65,6 +65,7 @@ public class CharacterUpgradeScreen : SeasonFilterScreen
 
     public override void Refresh()
     {
+        base.Refresh();
         _cardCountDisplay.Text = $"{_currencies.Count(card => card.obtained)}/{_currencies.Length}";
         _characterCardsScrollView.Refresh(_data);
     }
@@ -100,7 +101,9 @@ public class CharacterUpgradeScreen : SeasonFilterScreen
         _characterCardsScrollView.Initialize(_data, () => BecomeReady().DoNotAwait());
     }
 
-    protected override void ShowList(FilterType filter) => SetAndSpawnCards(filter == FilterType.ALL_SEASONS ? _currenciesAllSeason : _currenciesThisSeason);
+    protected override void ShowList(FilterType filter) => SetAndSpawnCards([.. CardsOf(filter)]);
+
+    protected override IEnumerable<ICurrency> CardsOf(FilterType filter) => filter == FilterType.ALL_SEASONS ? _currenciesAllSeason : _currenciesThisSeason;
 
     protected override void ReportFilter(string name) => AnalyticsMediator.Report(platform => platform.OnAllSeasonToggle(name));
 

@@ -41,20 +41,12 @@ internal static class UpgradeFacts
         ? Translator.Phrase(IsPower(modifier) ? "generic_kegpower_label" : "generic_allbusinesses_label")
         : TargetLook(modifier, staticData)?.CurrencyName ?? "";
 
-    /// <summary>Whether the card does something that can be seen among these businesses.</summary>
-    public static bool Helps(IUpgradeableCurrency card, IEnumerable<IGenerator> generators)
-    {
-        IModifierData modifier = MainModifier(card);
-        return modifier.affectAll
-            || generators.Any(generator => generator.modifierDataCollection.modifierDatas is [var own, ..] && own.modifiableId == modifier.modifiableId);
-    }
-
-    /// <summary>Whether the crates of the store can hold the card: in an event, only some do.</summary>
+    /// <summary>Whether one of the crates that the store has now can hold the card: many people only come for a goal.</summary>
     public static bool IsInCoolers(ICurrency card, DependencyContainer container)
     {
         var stats = container.Resolve<EntityStats>();
         var rewards = container.Resolve<IRewardManager>();
-        return !stats.IsInEvent || stats.CurrentStage!.stageData.purchaseRewards.Any(cooler =>
-            rewards.GetReward(cooler.rewardId)?.CalculateValidRewardCurrencies().ContainsKey(card.currencyData.id) == true);
+        IEnumerable<string?> crates = stats.CurrentStage!.stageData.purchaseRewards.Select(crate => crate.rewardId).Append(stats.StoreCoolerTimedReward?.timedRewardData.rewardId);
+        return crates.OfType<string>().Any(crate => rewards.GetReward(crate)?.CalculateValidRewardCurrencies().ContainsKey(card.currencyData.id) == true);
     }
 }

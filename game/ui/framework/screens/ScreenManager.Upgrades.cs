@@ -6,11 +6,13 @@ namespace Core;
 // The ways out of the dialogs about cards.
 public partial class ScreenManager
 {
-    /// <summary>Goes to the town, and shows there what the card's level does.</summary>
-    public void ShowUpgradeInTown(IUpgradeableCurrency card)
+    /// <summary>Goes to the town, and shows there what the card's level does. False, and all stays as it is, when nothing of that could be seen now.</summary>
+    public bool ShowUpgradeInTown(IUpgradeableCurrency card)
     {
+        if (_mainScreen?.UpgradeAnimation.CanShow(card) != true) return false;
         CurrentScreen = GameScreen.Type.MainScreen;
-        _mainScreen?.PlayUpgradeAnimation(card);
+        _mainScreen.PlayUpgradeAnimation(card);
+        return true;
     }
 
     /// <summary>Whether header and footer are drawn. They go on working either way.</summary>

@@ -1,3 +1,6 @@
+using Core;
+using Veltrane;
+
 namespace UI.Screens;
 
 /// <summary>The base of the screens that list either the cards that matter today, or all of them.</summary>
@@ -29,6 +32,12 @@ public abstract class SeasonFilterScreen : GameScreen
     [Authored]
     private Label _thisSeasonTitle = null!, _allSeasonTitle = null!;
 
+    /// <summary>Shown beside today's list while a card that only the other one has can rise.</summary>
+    [Authored]
+    private SceneObject _allSeasonAlert = null!;
+
+    private ActionLayer? _actionLayer;
+
     /// <summary>Analytics are told these names.</summary>
     public enum FilterType
     {
@@ -55,7 +64,11 @@ public abstract class SeasonFilterScreen : GameScreen
         Refresh();
     }
 
+    public override void Refresh() => CheckAllSeasonAlert();
+
     protected abstract void ShowList(FilterType filter);
+
+    protected abstract IEnumerable<ICurrency> CardsOf(FilterType filter);
 
     protected abstract void ReportFilter(string name);
 
@@ -67,7 +80,21 @@ public abstract class SeasonFilterScreen : GameScreen
         _thisSeasonButton.Clicked.Add(OnThisSeasonButton);
         _allSeasonButton.Clicked.Add(OnAllSeasonButton);
         _toggleParent.SetActive(true);
+        _actionLayer = DependencyContainer.Resolve<ActionLayer>();
+        _actionLayer.OnCurrencyChanged += OnCurrencyChanged;
     }
+
+    protected override void OnDestroyed() => _actionLayer?.OnCurrencyChanged -= OnCurrencyChanged;
+
+    // The coins change all the time, and no card costs any.
+    private void OnCurrencyChanged(CurrencyChangedEvent change)
+    {
+        if (Object.ActiveInTree && change.currency.currencyData.id != DependencyContainer.Resolve<EntityStats>().GameCurrencyId) CheckAllSeasonAlert();
+    }
+
+    private void CheckAllSeasonAlert() => _allSeasonAlert.SetActive(
+        _filterType == FilterType.THIS_SEASON
+        && CardsOf(FilterType.ALL_SEASONS).Except(CardsOf(FilterType.THIS_SEASON)).Any(card => card.obtained && card is IUpgradeableCurrency upgradeable && upgradeable.CanUpgrade()));
 
     private static void SetAlpha(float alpha, Picture background, Label title)
     {

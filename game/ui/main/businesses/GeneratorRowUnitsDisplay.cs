@@ -10,6 +10,9 @@ public class GeneratorRowUnitsDisplay : Component
 {
     private const string AffordableColor = "#FFFFFF", DearColor = "#DF704594";
 
+    /// <summary>With the last target reached, MAX goes on to offer the whole purse. Nobody who taps quickly can have read that.</summary>
+    private const double RestAfterLastTarget = 1;
+
     private static readonly int ShineParameter = Animator.Id("Shine");
 
     [Authored]
@@ -63,6 +66,7 @@ public class GeneratorRowUnitsDisplay : Component
     private readonly Subscriptions _subscriptions = new();
     private Offer? _shownOffer;
     private int _shownUnits = -1;
+    private double _restsUntil;
 
     public Button UpgradeButton => _upgradeButton;
 
@@ -93,7 +97,7 @@ public class GeneratorRowUnitsDisplay : Component
         _upgradeButton.Clicked.Add(BuyCustomers);
         _subscriptions.Add<CurrencyChangedEvent>(_actionManager,
             _ => _upgradeButtonOptimizer.OnCurrencyChanged(_updateButtonState), _softCurrency);
-        _subscriptions.Add<IncrementGeneratorUnitAction>(_actionManager, _ => UpdateButtonState(), _generator);
+        _subscriptions.Add<IncrementGeneratorUnitAction>(_actionManager, OnCustomersBought, _generator);
         _subscriptions.Add<GeneratorUnitIncrementModeChangedEvent>(_actionManager, _ => UpdateButtonState());
     }
 
@@ -103,7 +107,20 @@ public class GeneratorRowUnitsDisplay : Component
         _upgradeButton.Clicked.Remove(BuyCustomers);
     }
 
-    protected override void OnFrame() => _upgradeButtonOptimizer.InvokeUpdateButtonQueue();
+    protected override void OnFrame()
+    {
+        _upgradeButtonOptimizer.InvokeUpdateButtonQueue();
+        if (_restsUntil == 0 || GameTime.NowPrecise < _restsUntil) return;
+        _restsUntil = 0;
+        UpdateButtonState();
+    }
+
+    private void OnCustomersBought(IncrementGeneratorUnitAction bought)
+    {
+        if (bought.finalUnitTargetIndex > bought.startingUnitTargetIndex && Targets is var (previous, next) && previous == next)
+            _restsUntil = GameTime.NowPrecise + RestAfterLastTarget;
+        UpdateButtonState();
+    }
 
     /// <summary>How many customers the button offers: none when the player can't pay for one.</summary>
     private int GetProgressionAmount()
@@ -120,7 +137,7 @@ public class GeneratorRowUnitsDisplay : Component
         if (!this.Exists() || !_generator.generatorSavedData.isPurchased || _generator.generatorStateType == GeneratorStateType.WaitToBuy) return;
         int amount = GetProgressionAmount();
         bool canBuy = amount > 0 && _generator.CanIncrementGeneratorUnit(amount);
-        _upgradeButton.Interactable = canBuy;
+        _upgradeButton.Interactable = canBuy && !(GameSettings.UpgradeMax && _restsUntil > 0);
         ShowOffer(new Offer(amount, canBuy, _economy.GetIncrementGeneratorUnitCost(Math.Max(amount, 1), _generator, true, null)));
         RefreshProgress(amount);
         _upgradeButtonAnimator.SetBool(ShineParameter, canBuy && _breakpointSlider.Value < 1);

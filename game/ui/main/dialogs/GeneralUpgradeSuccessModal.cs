@@ -34,7 +34,7 @@ public class GeneralUpgradeSuccessModal : Modal
 
     public override Button? PositiveButton => _confirmButton;
 
-    /// <param name="showMainScreenUpgradeAnimation">Whether the town shows the upgrade when the player confirms.</param>
+    /// <param name="showMainScreenUpgradeAnimation">Whether the town shows the upgrade when the player confirms, if there is anything to see.</param>
     public void Initialize(IUpgradeableCurrency card, bool showMainScreenUpgradeAnimation)
     {
         base.Initialize();

@@ -73,8 +73,9 @@ public class RenovateScreen : SeasonFilterScreen
 
     public override void Refresh()
     {
+        base.Refresh();
         if (_automatedStatsHeader.Active) UpdateAutomatedStats();
-        IUpgradeableCurrency[] cards = [.. ListOf(_filterType).Select(entry => entry.Card).OfType<IUpgradeableCurrency>()];
+        ICurrency[] cards = [.. CardsOf(_filterType)];
         _cardCountDisplay.Text = $"{cards.Count(card => card.obtained)}/{cards.Length}";
     }
 
@@ -92,6 +93,8 @@ public class RenovateScreen : SeasonFilterScreen
         _automatedStatsHeader.SetActive(filter == FilterType.THIS_SEASON);
         _scrollView.SetCollection(ListOf(filter), [], PanelHeight);
     }
+
+    protected override IEnumerable<ICurrency> CardsOf(FilterType filter) => ListOf(filter).Select(entry => entry.Card).OfType<ICurrency>();
 
     protected override void ReportFilter(string name) => AnalyticsMediator.Report(platform => platform.OnAllSeasonBusinessToggle(name));
 
