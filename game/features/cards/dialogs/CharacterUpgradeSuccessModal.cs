@@ -1,4 +1,3 @@
-using Core;
 using Features.Cards;
 using Localization;
 using Veltrane;
