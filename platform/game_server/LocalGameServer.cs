@@ -75,6 +75,12 @@ public sealed class LocalGameServer : HttpMessageHandler
         lock (_turn) return _routes.Visit(address);
     }
 
+    /// <summary>Whether the player has had what the page at the address has for everybody once.</summary>
+    public bool IsDone(Uri address)
+    {
+        lock (_turn) return _routes.IsDone(address);
+    }
+
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation)
     {
         ServerFault fault = Faults.Take(request.RequestUri!.AbsolutePath) ?? new ServerFault();

@@ -19,4 +19,7 @@ public sealed record Sheet(SheetText Title, SheetText Text)
 
     /// <summary>The choices wait for so long. A sheet without any answers by itself then.</summary>
     public TimeSpan Countdown { get; init; }
+
+    /// <summary>Asked in every frame while the sheet is open, on the main thread. What it gives takes the text's place; null leaves it.</summary>
+    public Func<SheetText?>? NewText { get; init; }
 }

@@ -22,6 +22,14 @@ public sealed class LocalSupportDesk(Surroundings surroundings, Func<string, str
 
     private DateTimeOffset Now => surroundings.Time.GetUtcNow();
 
+    private int Unread
+    {
+        get
+        {
+            lock (_lines) return _lines.Count(line => !line.IsRead && line.At <= Now);
+        }
+    }
+
     public void Install(string platformId, string domain)
     {
         ArgumentException.ThrowIfNullOrEmpty(platformId);
@@ -40,23 +48,28 @@ public sealed class LocalSupportDesk(Surroundings surroundings, Func<string, str
     public Task RequestUnreadMessageCount()
     {
         if (!Conduct.IsReachable) return Task.CompletedTask;
-        int unread;
-        lock (_lines) unread = _lines.Count(line => !line.IsRead && line.At <= Now);
-        Tell("receivedUnreadMessageCount", new() { ["count"] = unread });
+        Tell("receivedUnreadMessageCount", new() { ["count"] = Unread });
         return Task.CompletedTask;
     }
 
     public async Task ShowConversation(IReadOnlyDictionary<string, object> configuration)
     {
         if (configuration.GetValueOrDefault("initialUserMessage") is string first) Send(first);
-        while (await surroundings.Sheet.Ask(Conversation()) is { Choice: not null } answer)
+        var sheet = new Sheet("desk_title", "")
+        {
+            Source = "desk_source",
+            InputHint = "desk_hint",
+            Choices = ["desk_send"],
+            NewText = () => Unread > 0 ? Conversation() : (SheetText?)null,
+        };
+        while (await surroundings.Sheet.Ask(sheet with { Text = Conversation() }) is { Choice: not null } answer)
         {
             if (!string.IsNullOrWhiteSpace(answer.Typed)) Send(answer.Typed.Trim());
         }
     }
 
     /// <summary>What it shows counts as read.</summary>
-    private Sheet Conversation()
+    private SheetText Conversation()
     {
         Line[] arrived;
         lock (_lines)
@@ -67,12 +80,7 @@ public sealed class LocalSupportDesk(Surroundings surroundings, Func<string, str
         if (arrived.Length > 0) Keep();
         IEnumerable<string> said = arrived.TakeLast(LinesShown).Select(line =>
             line.Text is null ? $"{phrase("desk_name")}: {phrase($"desk_answer_{line.Answer + 1}")}" : $"{phrase("desk_you")}: {line.Text}");
-        return new Sheet("desk_title", string.Join("\n\n", said.Prepend(phrase("desk_notice"))))
-        {
-            Source = "desk_source",
-            InputHint = "desk_hint",
-            Choices = ["desk_send"],
-        };
+        return string.Join("\n\n", said.Prepend(phrase("desk_notice")));
     }
 
     private void Send(string text)

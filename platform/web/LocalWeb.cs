@@ -39,6 +39,9 @@ public sealed partial class LocalWeb(Surroundings surroundings, string host, Loc
         return address;
     }
 
+    /// <summary>Whether the page has anything left on which this player could go on.</summary>
+    public bool LeadsOn(Uri address) => Visit(address).Links.Count > 0;
+
     private static Sheet SheetOf(Page page, string source) => new(page.Title, page.Text)
     {
         Source = source,
@@ -56,7 +59,8 @@ public sealed partial class LocalWeb(Surroundings surroundings, string host, Loc
     private Page Visit(Uri address)
     {
         if (surroundings.IsOffline) return Find("offline")!;
-        return Find(server.Visit(address) ?? (address.AbsolutePath.Trim('/') is { Length: > 0 } path ? path : "home")) ?? Find("missing")!;
+        Page page = Find(server.Visit(address) ?? (address.AbsolutePath.Trim('/') is { Length: > 0 } path ? path : "home")) ?? Find("missing")!;
+        return page with { Links = [.. page.Links.Where(link => !server.IsDone(Follow(link, address)))] };
     }
 
     /// <summary>Asks for the player's words, and shows them above those that the letter came with.</summary>

@@ -76,12 +76,12 @@ public class FriendsTests
         game.FindFriends();
         game.Tap("Board/Close");
         game.EnterEvent();
-        game.SaveNow();
         game.Tap("Friends", "FriendsTab");
         game.Host.Run(2.5);
         game.Look(game.Screens.GetActiveScreen!, "friends_event");
 
         Assert.Equal(["Imogen", "Teo", "Jörn", "Yuki", "Robin", "Ngozi", "Grandpa", "Shy"], Ranking.Select(row => row.Split(' ')[1]));
+        Assert.Contains(Rows, row => row.NewBadge.Active);
         Assert.Equal(Rows[5].Node.SiblingIndex - 1, SceneObject.Find("NotInEvent")!.Node.SiblingIndex);
         Assert.Equal(4, game.Get<ISocial>().GetCurrentBonusFriendCount());
         var friend = new SocialFriend { CurrentEvent = game.Event.ContentInfo.id };
@@ -91,6 +91,8 @@ public class FriendsTests
             return SceneObject.FindAny<FriendsLeaderboard>()!.ScoreEventFriend(friend);
         }));
 
+        game.Tap("Friends");
+        Assert.False(game.Sees("Friends/On/Alert/Badge"));
         game.Tap("Settings", "PlayGames/Connect", Edda);
         Assert.Equal("Day 6", game.Text("Local/Day"));
     }

@@ -5,6 +5,7 @@ using Server;
 using Services.Consent;
 using UI;
 using UI.Modals;
+using Veltrane;
 using Vuxo.Audio;
 using static Tests.Accounts.Neighbourly;
 
@@ -95,6 +96,10 @@ public class SettingsTests
 
         game.OpenSettings();
         Assert.Equal(("Konto", pearls), (game.Text("AccountTab"), game.Amount(Pearls)));
+        var hazel = game.Get<ICurrencyManager>().GetCurrency<IUpgradeableCurrency>("mg01_hazel_card")!;
+        game.Show<CharacterUpgradeModal>(dialog => dialog.Initialize(hazel)).Close();
+        game.Host.Run(0.5);
+        Assert.Equal("Crumb & Tochter", hazel.GetVisuals<CharacterVisualData>()!.ModifierVisuals.ModifierName);
         game.Tap("Facebook/Connect", Robin);
         Assert.Equal(pearls + 20, game.Amount(Pearls));
         Assert.Single(SceneObject.FindAll<ScreenManager>());

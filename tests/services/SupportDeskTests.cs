@@ -1,4 +1,5 @@
 using Server;
+using Services;
 using Services.SupportDesk;
 using UI.Modals;
 using Veltrane;
@@ -17,6 +18,14 @@ public class SupportDeskTests
         game.Host.Type("The ducks <b>bite</b>.");
         game.Tap("SheetChoice0");
         game.Host.Picture("support_desk");
+        Assert.DoesNotContain("The desk: ", game.Sheet!.Text.Phrase);
+        game.Host.Type("And ");
+        game.Host.Run(21);
+        game.Host.Picture("support_desk_answered");
+        Assert.Contains("The desk: ", SceneObject.FindAny<SheetView>()!.GetAllInChildren<Label>().Select(label => label.Text).First(text => text.Contains("bite")));
+        game.Host.Type("the geese.");
+        game.Tap("SheetChoice0");
+        Assert.EndsWith("You: And the geese.", game.Sheet!.Text.Phrase);
         game.Tap("SheetClose");
         HelpShiftData told = UserService.Instance.GetHelpShiftDataObject();
         Assert.Equal(("started", "True"), (told.HelpShiftConversationState, told.HelpShiftIssueState));

@@ -111,7 +111,7 @@ public sealed class TranslatorTests : IDisposable
         Assert.Equal(cases.Select(one => one.Text), cases.Select(one => Translator.AbbreviateNumberShort(one.Number)));
         Assert.Equal(["2M", "1M", "1000K"], new[] { 1_990_000d, 1_010_000, 999_999 }.Select(Translator.AbbreviateNumberShortClean));
         Assert.Equal("12.34<size=80%> K</size>", Translator.AbbreviateNumberShort(12_345, 80));
-        Assert.Equal(("1.23 million", "1.23\n million"), (Translator.AbbreviateNumber(1_234_567), Translator.AbbreviateNumber(1_234_567, splitLines: true)));
+        Assert.Equal(("1.23M", "1.23\nM"), (Translator.AbbreviateNumber(1_234_567), Translator.AbbreviateNumber(1_234_567, splitLines: true)));
         Assert.Throws<NumberFormatterException>(() => Translator.FormatDouble(1, 3, 2));
     }
 
@@ -119,7 +119,7 @@ public sealed class TranslatorTests : IDisposable
     public void Germans_write_a_comma()
     {
         UseNumbersOfTheGame("DE");
-        Assert.Equal(["0,5", "1,23\u2009Mio", "9,99 Bio.", "123,4K"],
+        Assert.Equal(["0,5", "1,23\u2009Mio", "9,99\u2009Bio", "123,4\u2009Tsd"],
         [
             Translator.AbbreviateNumberShort(0.5), Translator.AbbreviateNumberShort(1_234_567), Translator.AbbreviateNumber(9.999e12),
             Translator.FormatDoubleWithDigits(123_456, 4, roundDown: true, abbreviate: true),

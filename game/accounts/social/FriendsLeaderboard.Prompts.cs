@@ -25,10 +25,12 @@ public partial class FriendsLeaderboard
     {
         if (!_wasSeen) return;
         _wasSeen = false;
+        // At once, for the button below the screens looks right after this.
+        foreach (SocialFriend friend in PlayerSaveState.LoadedSharedSave?.SocialSaveData.KnownFriends.Values ?? Enumerable.Empty<SocialFriend>()) friend.Updated = false;
         // A moment later: the tab is also switched off when the whole game goes.
         MainThread.Post(() =>
         {
-            if (IsReady) Leave();
+            if (IsReady) NagOnce();
         });
     }
 
@@ -44,9 +46,8 @@ public partial class FriendsLeaderboard
         CheckShowNameChangeIntro();
     }
 
-    private void Leave()
+    private void NagOnce()
     {
-        foreach (SocialFriend friend in Save.SocialSaveData.KnownFriends.Values) friend.Updated = false;
         if (!_hasNagged && !_hideNag && !FacebookAuthManager.IsLoggedIn()) ShowNagModal();
     }
 

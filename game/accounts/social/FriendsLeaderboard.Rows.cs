@@ -83,7 +83,7 @@ public partial class FriendsLeaderboard
         foreach ((int index, SocialFriend friend) in _leaderboard.OrderByDescending(scorer).Index())
         {
             ListLeaderboard row = SpawnLeaderboardPanel();
-            (row.ProfileName.Font, row.ProfileName.Text, row.Rank.Text) = (_social.GetNativeFont(), friend.Name ?? "", $"{index + 1}");
+            (row.ProfileName.Font, row.ProfileName.Text, row.Rank.Text) = (_social.GetNativeFont(), friend.IsYou ? OwnName : friend.Name ?? "", $"{index + 1}");
             row.NewBadge.SetActive(friend.Updated);
             // The player's own picture may have come after the list.
             if ((friend.IsYou ? _social.GetProfilePicture() : friend.Picture) is { } picture) row.ShowPicture(picture);

@@ -41,6 +41,9 @@ public partial class FriendsLeaderboard : Component
     /// <summary>A limited login has no access token, and needs no permission.</summary>
     private static bool IsConnected => FacebookAuthManager.IsLoggedIn() && (FacebookAuthManager.HasUserFriendsPermission || SocialServices.Facebook.AccessToken is null);
 
+    /// <summary>The name that was chosen in the game, or else that of the account.</summary>
+    private string OwnName => Save.FreeNameChangeUsed ? SessionName : _social.GetFullName() ?? "";
+
     private bool IsReady => this.Exists() && _screenManager is not null;
 
     public void Initialize(DependencyContainer container)
@@ -78,7 +81,7 @@ public partial class FriendsLeaderboard : Component
         }
         listFbConnect.SetActive(false);
         playerName.Font = _social.GetNativeFont();
-        playerName.Text = Save.FreeNameChangeUsed ? SessionName : _social.GetFullName() ?? "";
+        playerName.Text = OwnName;
         if (!_cachedPictureThisSession || !SameFacebookUser())
         {
             _loggedInPicture = _social.GetProfilePicture();

@@ -149,11 +149,13 @@ public partial class Social
 
         known.Remove(ownId);
         var you = new SocialFriend { IsYou = true, ID = ownId, Name = _facebookFullName, Picture = _loggedInPicture, CurrentEvent = PlayedEventId };
+        you.MainData.Stage = _entityStats.CurrentStageIndex + 1;
         List<SocialFriend> ranked = [];
         foreach (SocialFriend friend in known.Values.Append(you))
         {
             if (string.IsNullOrEmpty(friend.ID) || Array.Find(response.LeaderboardUsers, user => user.ID == friend.ID) is not { } told) continue;
-            Merge(told, friend, currentTime);
+            // The server only knows what was last saved.
+            if (!friend.IsYou) Merge(told, friend, currentTime);
             ranked.Add(friend);
         }
         return [.. ranked];

@@ -63,6 +63,11 @@ public class SheetView : Component
 
     protected override void OnFrame()
     {
+        if (Sheet.NewText?.Invoke() is { } text)
+        {
+            _text.Text = Words(text);
+            FitText();
+        }
         if (_withdrawal.IsCancellationRequested || InputState.IsPressed(Key.Escape)) Close();
         if (_secondsLeft <= 0) return;
         _secondsLeft -= GameTime.UnscaledDelta;

@@ -66,6 +66,7 @@ public sealed class CardDialogTests
         Assert.True(game.Sees("Extras/CollectButton"));
         game.Tap("Buttons/UpgradeButton");
         game.Look(game.Dialog<CollectorUpgradeSuccessModal>(), "dialog_CollectorUpgradeSuccessModal");
+        Assert.Equal(" x15", game.Text("Reward/Amount"));
         game.Tap("ConfirmButton");
         Assert.Equal(1, game.Card(Well).currentLevel);
         Assert.IsNotAssignableFrom<CollectorUpgradeSuccessModal>(game.Screens.ActiveModal);

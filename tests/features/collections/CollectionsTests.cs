@@ -180,9 +180,10 @@ public class CollectionsTests
         Win(game, [.. game.Get<ICurrencyManager>().GetAllRewards(true).Select(prize => prize.currencyData.id)]);
         Enter(game);
         game.Tap("Continue");
-        Assert.True(game.Host.RunUntil(() => Garden.ScreenManager.ActiveModal is CollectionsNewTierModal));
-        Look(game, "collections_last_tier");
-        Assert.Equal("Tier 3 is open!", game.Text("Panel/Title/Text"));
+        // Nothing is left that could stand on a new terrace.
+        Assert.True(game.Host.RunUntil(() => Garden.ScreenManager.ActiveModal is CollectionsProgressModal));
+        Look(game, "collections_last_prize");
+        Assert.Equal(2, Garden.CollectionsMap.Tier);
         game.Tap("Continue");
         game.Look(Garden.CollectionsStageDisplay, "collections_complete");
         Assert.Equal(["keepsake_duck", "keepsake_kite", "keepsake_lantern"], Standing[..3]);

@@ -160,6 +160,27 @@ public class PassScreenTests
     }
 
     [Fact]
+    public void When_the_last_day_has_no_goal_left_no_task_asks_for_any()
+    {
+        // Between two events, which have goals of their own.
+        using var play = new PassPlay(day: 25, at: PassPlay.Monday + Day / 2);
+        Assert.Contains("Finish 4 goals", Tasks());
+        foreach (GoalSequenceSavedData? slot in play.Game.Stats.CurrentStage!.stageSavedData.goalSequenceSavedData) slot!.GoalIndex = 99;
+        play.Restart();
+        Assert.Equal(["Watch 3 films"], Tasks().Where(task => task.StartsWith("Finish") || task.StartsWith("Watch")));
+        play.Game.Look(play.Screen, "pass_without_goals");
+
+        string[] Tasks()
+        {
+            play.Game.Tap("SeasonPass");
+            string[] tasks = [.. play.Screen.GetInChildren<GamePassTasksView>()!.GetAllInChildren<Label>().Select(label => label.Text)];
+            play.Game.Tap("Back");
+            play.Game.Tap("SeasonPass");
+            return tasks;
+        }
+    }
+
+    [Fact]
     public void A_tap_on_a_person_or_on_buckets_tells_about_them()
     {
         using var play = new PassPlay();

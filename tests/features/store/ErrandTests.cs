@@ -42,26 +42,33 @@ public class ErrandTests
         game.Look(game.Dialog<OffersPendingModal>(), "dialog_OffersPendingModal");
         game.Tap("Ok", "Newsreel/Go", "SheetChoice1", "SheetClose", "Ok");
 
-        foreach (string thanks in (string[])["Well done!", "Done already"])
+        // The board offers what is left, so the first one is always new.
+        foreach (string answer in (string[])["SheetChoice1", "SheetChoice0", "SheetChoice2"])
         {
+            Assert.True(game.Host.Await(OfferWallPage.HasOffers()));
             game.Tap("Wall");
             game.Host.Picture("offer_wall");
-            game.Tap("SheetChoice0", "SheetChoice1");
-            Assert.Equal(thanks, game.Sheet!.Title.Phrase);
+            game.Tap("SheetChoice0", answer);
+            Assert.Equal("Well done!", game.Sheet!.Title.Phrase);
             game.Tap("SheetClose", "Ok");
         }
+        game.Tap("Wall");
+        game.Host.Picture("offer_wall_empty");
+        Assert.Equal((0, false), (game.Sheet!.Choices.Count, game.Host.Await(OfferWallPage.HasOffers())));
+        Assert.StartsWith("Every errand is done", game.Sheet.Text.Phrase);
+        game.Tap("SheetClose", "Ok");
 
         // The server tells of them when it answers the next save.
-        Assert.True(game.Host.RunUntil(() => game.Amount(Pearls) == pearls + 25, TimeSpan.FromSeconds(31)), $"{game.Amount(Pearls) - pearls} pearls arrived");
+        Assert.True(game.Host.RunUntil(() => game.Amount(Pearls) == pearls + 60, TimeSpan.FromSeconds(31)), $"{game.Amount(Pearls) - pearls} pearls arrived");
         Assert.False(game.Sees("Newsreel/Go"));
         game.Tap("Panel/Close");
         game.Look(game.Dialog<OfferwallCompleteModal>(), "errand_paid");
-        game.Tap("Ok", "Ok");
+        game.Tap("Ok", "Ok", "Ok", "Ok");
         game.Host.Run(3);
-        Assert.Equal($"{pearls + 25}", game.Text("Pearls/Amount"));
+        Assert.Equal($"{pearls + 60}", game.Text("Pearls/Amount"));
         game.Restart();
         game.Host.Run(1);
-        Assert.Equal((pearls + 25, null), (game.Amount(Pearls), game.Screens.ActiveModal));
+        Assert.Equal((pearls + 60, null), (game.Amount(Pearls), game.Screens.ActiveModal));
     }
 
     [Fact]

@@ -89,6 +89,19 @@ public class CardShelfTests
     }
 
     [Fact]
+    public void A_card_at_its_top_level_comes_up_only_when_others_are_lacking()
+    {
+        using var host = new GameHost();
+        Town town = host.NewTown().Open();
+        // The cards of the stock have one level only.
+        Stock(town, cards: 3);
+        foreach (string id in (string[])["rising", "young"]) town.AddCard(new { id, upgradeLevelDatas = new object[] { new { }, new { } } }).Set(1, "test");
+        TimedCurrencySet shelf = Shelf(town, new TimedCurrencySetSavedData());
+        shelf.Load();
+        Assert.Equal(["rising", "young"], shelf.TimedCurrencies.Select(slot => slot.CurrencyId).Order());
+    }
+
+    [Fact]
     public void Too_few_cards_leave_the_shelf_as_it_is()
     {
         using var host = new GameHost();

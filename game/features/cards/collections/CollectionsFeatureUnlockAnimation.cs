@@ -55,9 +55,10 @@ public class CollectionsFeatureUnlockAnimation : Component
             inputBlocker.SetActive(false);
         }
 
-        if (_collectionsMap.GetCurrentTierProgress().Progress > 0) yield break;
+        if (!_collectionsMap.HasAllRewards && _collectionsMap.GetCurrentTierProgress().Progress > 0) yield break;
         yield return new WaitSeconds(newTierWaitTime);
-        _screenManager.ShowModal<CollectionsNewTierModal>(forceToTopOfQueue: false)?.Initialize(_collectionsMap);
+        if (_collectionsMap.HasAllRewards) _screenManager.ShowModal<CollectionsProgressModal>(forceToTopOfQueue: false)?.Initialize(_collectionsMap);
+        else _screenManager.ShowModal<CollectionsNewTierModal>(forceToTopOfQueue: false)?.Initialize(_collectionsMap);
         _collectionsStageDisplay.SetCurrentProgress();
     }
 

@@ -35,7 +35,7 @@ public class CollectionsMap : Component
 
     public static CollectionsSaveData Saved => PlayerSaveState.Instance.Root.SharedSave.CollectionsSaveData;
 
-    /// <summary>Of the tier that holds the next free plot, from 0.</summary>
+    /// <summary>Of the tier that holds the next free plot, from 0. When nothing is left to win, the last one that was filled.</summary>
     public int TierIndex { get; private set; }
 
     public int Tier => TierIndex + 1;
@@ -77,7 +77,7 @@ public class CollectionsMap : Component
     public (int Progress, int Capacity) GetCurrentTierProgress() => (GetTierIndex(RewardCurrenciesOwnedCount).Within, TierAt(TierIndex).Capacity);
 
     /// <summary>Where the filled plots end: the anchor of the first empty one.</summary>
-    public Anchor GetLastFilledRewardPlotAnchor() => _allRewardPlots[RewardCurrenciesOwnedCount].Anchor;
+    public Anchor GetLastFilledRewardPlotAnchor() => _allRewardPlots[Math.Min(RewardCurrenciesOwnedCount, _allRewardPlots.Count - 1)].Anchor;
 
     /// <summary>The items as they are saved.</summary>
     public Dictionary<string, CollectionItemData> GetCollectionData(bool setAnimationShown)
@@ -104,7 +104,7 @@ public class CollectionsMap : Component
 
     private void SpawnCollectionRows(DependencyContainer container)
     {
-        TierIndex = GetTierIndex(RewardCurrenciesOwnedCount).Index;
+        TierIndex = GetTierIndex(HasAllRewards ? Math.Max(0, RewardCurrenciesOwnedCount - 1) : RewardCurrenciesOwnedCount).Index;
         int rows = Enumerable.Range(0, Tier).Sum(index => TierAt(index).Rows);
         for (int i = 0; i < rows; i++)
         {

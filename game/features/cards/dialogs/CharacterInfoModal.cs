@@ -29,7 +29,7 @@ public class CharacterInfoModal : CardPortraitModal
         SetTheme(character.RarityLooks().Colors);
         ShowPortrait(character.GetVisuals()!, character);
         ShowStats(character, _stats);
-        if (UpgradeFacts.Requirements(character).Length == 0)
+        if (!character.isMaxLevel && UpgradeFacts.Requirements(character).Length == 0)
         {
             Debug.LogError("This character has no upgrade requirements");
             return;

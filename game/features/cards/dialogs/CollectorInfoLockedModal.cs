@@ -1,4 +1,6 @@
+using Core;
 using Features.Cards;
+using Localization;
 using Veltrane;
 
 namespace UI.Modals;
@@ -30,7 +32,10 @@ public class CollectorInfoLockedModal : CollectorPortraitModal
         _unlockIcon.Sprite = unlockCurrency.GetVisuals()?.IconMedium;
         _unlockProgress.Value = (float)(unlockCurrency.Get() / collectorEntity.costToBuy);
         _unlockProgressText.Text = $"{unlockCurrency.Get()}/{collectorEntity.costToBuy}";
-        _exchangeDisplay.Text = CollectorFacts.ExchangeRate(unlockCurrency);
+        var stats = DependencyContainer.Resolve<EntityStats>();
+        _exchangeDisplay.Text = !collectorUpgradeableCurrency.available
+            ? $"{Translator.Phrase("available_at")} {Translator.Phrase("stage_title")} {stats.GetStageIndex(collectorUpgradeableCurrency.currencyData.availableStageId) + 1}"
+            : stats.IsInEvent ? "" : CollectorFacts.ExchangeRate(unlockCurrency, collectorUpgradeableCurrency);
         ShowCollector(collectorEntity, unlockCurrency, rewardCurrency, $" x {collectorEntity.payout}");
         if (!setTheme) return;
         RarityColours theme = collectorUpgradeableCurrency.RarityLooks().Colors;

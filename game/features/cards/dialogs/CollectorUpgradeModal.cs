@@ -62,12 +62,14 @@ public class CollectorUpgradeModal : Modal
         base.Initialize();
         (_collectorUpgradeableCurrency, _collector, _rewardCurrency) = (collectorUpgradeableCurrency, collectorEntity, collectorRewardCurrency);
         bool inEvent = DependencyContainer.Resolve<EntityStats>().IsInEvent;
-        _conversionInfo.SetActive(!inEvent);
+        _conversionInfo.SetActive(!inEvent && !collectorUpgradeableCurrency.isMaxLevel);
         _rewardDisplay.Show(_rewardCurrency, $" x{_collector.payout}", Frequency(_collector));
         ShowUpgradeInfo(_collector);
         _characterUpgradePanel.Initialize(collectorUpgradeableCurrency);
-        _tokenStub.Object.SetActive(!inEvent);
-        if (!inEvent) _tokenStub.Show(_collector, DependencyContainer.Resolve<ICurrencyManager>().GetCurrency(_collector.collectorBalanceData.buyCurrencyId)!);
+        ICurrency token = DependencyContainer.Resolve<ICurrencyManager>().GetCurrency(_collector.collectorBalanceData.buyCurrencyId)!;
+        _conversionInfo.Get<Label>()!.Text = Translator.PhraseVar("collector_conversion_info", token.GetVisuals()?.CurrencyName);
+        _tokenStub.Show(_collector, token);
+        if (inEvent) _tokenStub.Object.SetActive(false);
         if (ActiveAndEnabled) Follow();
     }
 

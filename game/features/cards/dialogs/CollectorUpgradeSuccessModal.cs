@@ -19,12 +19,13 @@ public class CollectorUpgradeSuccessModal : Modal
     {
         base.Initialize();
         _characterSuccessPanel.Initialize(upgradeableCurrency);
-        if (CollectorFacts.SpeedModifier(upgradeableCurrency) is not { } speed)
+        int level = upgradeableCurrency.currentLevel;
+        if (CollectorFacts.SpeedModifier(upgradeableCurrency) is not { } speed || !UpgradeFacts.Differ(speed.GetAmount(level - 1), speed.GetAmount(level)))
         {
             _rewardDisplay.Show(collectorRewardCurrency, $" x{collectorEntity.payout}", frequency: "");
             return;
         }
-        int hours = CollectorFacts.Hours(CollectorFacts.SecondsAt(collectorEntity, speed, upgradeableCurrency.currentLevel));
+        int hours = CollectorFacts.Hours(CollectorFacts.SecondsAt(collectorEntity, speed, level));
         _rewardDisplay.Show(collectorRewardCurrency, $" {hours}h", frequency: "");
         _rewardDisplay.SetImage(_hourglassSprite);
     }

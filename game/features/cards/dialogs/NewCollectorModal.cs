@@ -33,11 +33,13 @@ public class NewCollectorModal : CollectorPortraitModal
         ShowPortrait(character.GetVisuals()!, character);
         SetTheme(character.RarityLooks().Colors, _changeTitleColor, _changeCollectorNameColor);
         ShowCollector(_collector, token, CurrencyOf(_collector.collectorBalanceData.payoutCurrencyId), $" x{_collector.payout}");
-        _exchangeDisplay.Text = CollectorFacts.ExchangeRate(token);
+        bool isInEvent = DependencyContainer.Resolve<EntityStats>().IsInEvent;
+        if (isInEvent) _tokenStub.Object.SetActive(false);
+        _exchangeDisplay.Text = isInEvent ? "" : CollectorFacts.ExchangeRate(token, character);
+        _levelProgress.Object.SetActive(character.Get() > 0);
         _levelProgress.Value = character.levelProgress;
         _cardCountDisplay.Text = $"{character.Get()} / {character.CardsNeeded()}";
         _levelDisplay.Text = character.currentLevel.ToStringFromZeroIndexed();
-        _tokenStub.Object.SetActive(!DependencyContainer.Resolve<EntityStats>().IsInEvent);
     }
 
     /// <summary>Closes, and shows where the collector stands.</summary>

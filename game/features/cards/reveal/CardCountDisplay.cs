@@ -61,7 +61,7 @@ public class CardCountDisplay : Component
         cardCountDisplay.Color = hasNeed ? cardCountColorUpgradeable : cardCountColorBase;
         _isUpgradeableAnimation.SetActive(canUpgrade);
         _isUpgradeableBadge.SetActive(canUpgrade);
-        cardCountDisplay.Text = animated ? $"{startingCount}/{maxCount}" : ShortTarget;
+        cardCountDisplay.Text = animated ? Count(startingCount) : ShortTarget;
         if (!animated) return;
         if (hasNeed) (countSlider.Min, countSlider.Max, countSlider.Value) = (0, maxCount, (float)startingCount);
         _start.After(animationDelay, StartAnimation);
@@ -77,7 +77,7 @@ public class CardCountDisplay : Component
     public void Complete()
     {
         _animate = false;
-        cardCountDisplay.Text = _maxCount > 0 ? $"{_targetCount}/{_maxCount}" : ShortTarget;
+        cardCountDisplay.Text = _maxCount > 0 ? Count(_targetCount) : ShortTarget;
         cardCountDisplay.Node.LocalScale = Vector3.One;
         onComplete?.Invoke();
     }
@@ -88,7 +88,7 @@ public class CardCountDisplay : Component
         if (!_animate) return;
         // A target that isn't a whole number is never met: then the time ends it.
         if (_currentCount == _targetCount || _step >= 1) Complete();
-        else Count();
+        else Advance();
     }
 
     protected override void OnAppFocused(bool focused)
@@ -100,13 +100,15 @@ public class CardCountDisplay : Component
 
     private static float Whole(double amount) => double.IsInfinity(amount) ? int.MinValue : (float)Math.Truncate(amount);
 
-    private void Count()
+    private string Count(double cards) => _maxCount > 0 ? $"{cards}/{_maxCount}" : $"x{cards}";
+
+    private void Advance()
     {
         _step = (GameTime.Now - _startTime) / animationLength;
         float eased = Ease.InOut.Apply(Math.Clamp(_step, 0, 1));
         _currentCount = Whole(_startingCount) * (1 - eased) + Whole(_targetCount) * eased;
         if (_maxCount > 0) countSlider.Value = (float)_currentCount;
-        cardCountDisplay.Text = $"{(long)_currentCount}/{_maxCount}";
+        cardCountDisplay.Text = Count((long)_currentCount);
         cardCountDisplay.Node.LocalScale = new Vector3(sizeOverAnimation.Evaluate(_step));
     }
 }

@@ -28,9 +28,13 @@ internal static class CollectorFacts
     public static string Frequency(double seconds) =>
         (Hours(seconds) is var hours and not 1 ? Translator.PhraseVar("collectorinfo_frequencyVar", hours) : Translator.Phrase("collectorinfo_frequency_one")).ToUpperInvariant();
 
-    /// <summary>What a hundred spare tokens are worth.</summary>
-    public static string ExchangeRate(ICurrency token) =>
-        Translator.PhraseVar("collectorinfolocked_conversionrate", (int)MathF.Round((float)token.GetExchangeValue() * 100));
+    /// <summary>What becomes of the tokens that come once the collector is at work: the cards for a hundred, both names, and the tokens for a card.</summary>
+    public static string ExchangeRate(ICurrency token, IUpgradeableCurrency card)
+    {
+        double value = token.GetExchangeValue();
+        return Translator.PhraseVar(
+            "collectorinfolocked_conversionrate", (int)MathF.Round((float)value * 100), token.GetVisuals()?.CurrencyName, card.GetVisuals()?.CurrencyName, Math.Ceiling(1 / value));
+    }
 
     /// <summary>Leads the player to where the collector stands.</summary>
     public static void ShowInTown(ICollectorEntity collector, ScreenManager screens)

@@ -17,8 +17,10 @@ public class CollectorTokenStub : Component
     [Authored]
     private Label _stubText = null!;
 
+    /// <summary>A collector at work takes no more of them: then nothing shows.</summary>
     public void Show(ICollectorEntity collector, ICurrency token)
     {
+        Object.SetActive(!collector.IsBought());
         double cost = collector.costToBuy > 0 ? collector.costToBuy : UsualCost;
         foreach (Picture icon in _stubIcons) icon.Sprite = token.GetVisuals()?.IconReward;
         _stubSlider.Value = (float)(token.Get() / cost);

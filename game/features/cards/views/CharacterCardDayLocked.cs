@@ -35,7 +35,7 @@ public class CharacterCardDayLocked : Component
 
         if (currency.ContainsTagOrRarity(shared.GamePassRewardTag)) ShowPrizeOf("game_pass");
         else if (currency.ContainsTagOrRarity(shared.EventRewardTag) && !currency.ContainsTagOrRarity(shared.SpecialOfferTag)) ShowPrizeOf("event");
-        else if (entityStats.IsInEvent) SetFooter("complete_goals", Capitals("to_unlock"));
+        else if (entityStats.IsInEvent || currency.available) ShowGoals();
         else ShowDay(entityStats.GetStageIndex(currency.currencyData.availableStageId) + 1);
     }
 
@@ -45,9 +45,21 @@ public class CharacterCardDayLocked : Component
 
     private void ShowPrizeOf(string placeKey)
     {
+        ShowPadlock();
+        SetFooter("available_in", Capitals(placeKey));
+    }
+
+    /// <summary>The day has come, but no goal has brought anything for it yet.</summary>
+    private void ShowGoals()
+    {
+        ShowPadlock();
+        SetFooter("complete_goals", Capitals("to_unlock"));
+    }
+
+    private void ShowPadlock()
+    {
         _dayLockedIcon.SetActive(false);
         _eventLockedIcon.SetActive(true);
-        SetFooter("available_in", Capitals(placeKey));
     }
 
     private void ShowDay(int day)

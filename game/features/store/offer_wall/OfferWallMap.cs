@@ -18,6 +18,8 @@ public class OfferWallMap : MapButton
     private float _offerwallUpdateInterval;
     private double _nextUpdateTime;
     private Routine? _delayedHide;
+    private OfferwallOnMapState? _stateAsked;
+    private bool _hasOffers;
 
     private static OfferwallSaveData Saved => OfferwallSaveData.Instance!;
 
@@ -93,9 +95,17 @@ public class OfferWallMap : MapButton
         if (_entityStats is not { IsInEvent: false } || GameTime.NowPrecise <= _nextUpdateTime || OfferwallSaveData.Instance is null) return;
         _nextUpdateTime = GameTime.NowPrecise + _offerwallUpdateInterval;
         _stateMachine.UpdateState();
+        if (_stateMachine.CurrentState != _stateAsked) AskWhatIsLeft().DoNotAwait();
         Saved.canShow = CheckStageAndPurchaseCondition();
-        if (Config.OfferwallForceHide || !Saved.canShow) HideButton("not for this player");
+        if (Config.OfferwallForceHide || !Saved.canShow || !_hasOffers) HideButton("not for this player");
         else FollowState();
+    }
+
+    /// <summary>The player may have done all there is since the button was last on offer.</summary>
+    private async Task AskWhatIsLeft()
+    {
+        _stateAsked = _stateMachine.CurrentState;
+        _hasOffers = await OfferWallPage.HasOffers();
     }
 
     private void FollowState()

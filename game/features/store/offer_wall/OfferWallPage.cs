@@ -1,4 +1,5 @@
 using Core.Analytics;
+using Platform.Web;
 using Server;
 using Veltrane;
 
@@ -11,6 +12,13 @@ public static class OfferWallPage
 
     public static string Address =>
         $"{GameSettings.Instance.addressOfferWall}/wallresp/{PublisherId}/offers?uid={UserService.Instance.GetEscapedUserId()}&sid3={PublisherId}";
+
+    /// <summary>Whether the page has anything left for the player.</summary>
+    public static Task<bool> HasOffers()
+    {
+        (LocalWeb web, var address) = (GameNetwork.Current.Web, new Uri(Address));
+        return PlatformWork.Run("offer wall", () => Task.FromResult(web.LeadsOn(address)));
+    }
 
     /// <summary>Opens the page and reports the visit; false on a test lab's device, where nothing opens.</summary>
     public static bool Start()

@@ -152,6 +152,8 @@ public class TimedCurrencySet : ITimedCurrencySet, ITimerListener
         }
 
         candidates.Shuffle();
+        // More of a card at its top level is good for nothing.
+        candidates = [.. candidates.OrderBy(card => card.isMaxLevel)];
         for (int i = 0; i < _timedCurrencies.Length; i++)
         {
             _timedCurrencies[i].ResetPurchases();

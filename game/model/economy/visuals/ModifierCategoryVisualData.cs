@@ -6,6 +6,9 @@ public class ModifierCategoryVisualData : VisualRecord, IModifierCategoryVisualD
     private string _id = "";
     private string? _contentId;
     private string? _modifierName;
+
+    /// <summary>The business that the modifier belongs to. Its name follows the player's language.</summary>
+    private ICurrencyVisualData? _modified;
     private string? _inlineSprite;
     private Named<Sprite> _modifierIconSmall;
     private Named<Sprite> _modifierIconLarge;
@@ -15,7 +18,7 @@ public class ModifierCategoryVisualData : VisualRecord, IModifierCategoryVisualD
 
     public string? contentId => _contentId;
 
-    public string? ModifierName => _modifierName;
+    public string? ModifierName => _modified?.CurrencyName ?? _modifierName;
 
     public string? InlineSprite => _inlineSprite;
 
@@ -35,14 +38,14 @@ public class ModifierCategoryVisualData : VisualRecord, IModifierCategoryVisualD
     {
         _modifierIconSmall = currencyVisualData.IconSmall;
         _modifierIconLarge = currencyVisualData.IconMedium;
-        _modifierName = currencyVisualData.CurrencyName;
+        _modified = currencyVisualData;
     }
 
     public override void Override(IVisualData overrideVisuals)
     {
         var other = (ModifierCategoryVisualData)overrideVisuals;
         _inlineSprite = other._inlineSprite ?? _inlineSprite;
-        _modifierName = other._modifierName;
+        (_modifierName, _modified) = (other._modifierName, other._modified);
         _modifierIconSmall = other._modifierIconSmall;
         _modifierIconLarge = other._modifierIconLarge;
         _modifierRewardIcon = other._modifierRewardIcon;

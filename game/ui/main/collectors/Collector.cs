@@ -93,6 +93,11 @@ public class Collector : Component
         _screenManager.ShowModal<CollectorUpgradeModal>(forceToTopOfQueue: false)?.Initialize(_upgradeableCollectorCurrency, _collectorEntity, _rewardCurrency);
     }
 
+    /// <summary>Tells what the collector waits for, while it isn't at work.</summary>
+    public void ShowUnlockInfo() => _screenManager.ShowModal<CollectorInfoLockedModal>(forceToTopOfQueue: false)?.Initialize(
+        _upgradeableCollectorCurrency, _collectorEntity, _container.Resolve<ICurrencyManager>().GetCurrency(_collectorEntity.collectorBalanceData.buyCurrencyId)!,
+        _rewardCurrency, setTheme: false);
+
     /// <summary>Called by the clip of a collection, when the things should fly.</summary>
     public void SpawnCurrencyParticle()
     {

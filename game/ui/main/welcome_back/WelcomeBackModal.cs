@@ -63,7 +63,7 @@ public class WelcomeBackModal : VideoOfferModal
     /// <summary>What is reported, before it is abbreviated.</summary>
     public double BonusAmount { get; private set; }
 
-    /// <summary>At most two units, such as "3H:20M".</summary>
+    /// <summary>At most two units, written out, as an "M" would also be a million. Without phrases they are letters, such as "3H:20M".</summary>
     public static string FormatTime(TimeSpan time, string delimiter)
     {
         return time switch
@@ -71,14 +71,19 @@ public class WelcomeBackModal : VideoOfferModal
             { Days: > 0 } => Days() + (time.Hours > 0 ? delimiter + Hours() : ""),
             { Hours: > 0 } => Hours() + (time.Minutes > 0 ? delimiter + Minutes() : ""),
             { Minutes: > 0 } => Minutes(),
-            { Seconds: > 0 } => time.Seconds + Letter("seconds"),
+            { Seconds: > 0 } => Write(time.Seconds, "seconds"),
             _ => time.ToString(),
         };
 
-        string Days() => time.Days + Letter("days");
-        string Hours() => time.Hours + Letter("hours");
-        string Minutes() => time.Minutes + Letter("minutes");
-        static string Letter(string unit) => Translator.PhraseOr("timeConverter_abbrev_" + unit, unit[..1]).ToUpperInvariant();
+        string Days() => Write(time.Days, "days");
+        string Hours() => Write(time.Hours, "hours");
+        string Minutes() => Write(time.Minutes, "minutes");
+
+        static string Write(int count, string unit)
+        {
+            string number = count == 1 ? "_one" : "";
+            return count + Translator.PhraseOr($"welcomeback_{unit}{number}", unit[..1].ToUpperInvariant());
+        }
     }
 
     /// <summary>The hard currency for tripling: about the root of the time.</summary>
@@ -105,7 +110,7 @@ public class WelcomeBackModal : VideoOfferModal
         BonusAmount = amount;
         bool hasEarned = amount > 0;
         string cash = SpriteTag.Of(currency.GetVisuals()?.SpriteAsset);
-        _timeDisplay.Text = FormatTime(timeAway, ":");
+        _timeDisplay.Text = FormatTime(timeAway, " ");
         _headerImage.Sprite = hasEarned ? _headerImageEarnings : _headerImageNoEarnings;
         _earningDisplay.Text = hasEarned ? cash + Translator.AbbreviateNumberShort(amount) : $"<size=80%>{cash}</size><color=#FC9800>{Translator.Punctuate("0.00")}";
         _messageDisplay.Text = Translator.Phrase(hasEarned ? _messageEarnings : _messageNoEarnings);

@@ -47,7 +47,7 @@ public class WelcomeBackTests
         game.Host.Run(5);
         game.Host.Clock.Advance(Night);
         game.Host.Run(1);
-        Assert.Contains(game.Dialog<WelcomeBackModal>().GetAllInChildren<Label>(), label => label.Text == "8H");
+        Assert.Contains(game.Dialog<WelcomeBackModal>().GetAllInChildren<Label>(), label => label.Text == "8 hours");
     }
 
     [Fact]
@@ -64,7 +64,7 @@ public class WelcomeBackTests
         game.Host.Run(1.2);
         var report = game.Dialog<WelcomeBackModal>();
         Assert.Equal(paid, report.BonusAmount, paid * 1e-12);
-        Assert.Equal("8H", game.Text("Away/Time"));
+        Assert.Equal("8 hours", game.Text("Away/Time"));
         game.Look(report, "welcome_back");
 
         game.Away(Night);
@@ -103,7 +103,7 @@ public class WelcomeBackTests
         game.Host.Run(0.5);
 
         var report = game.Dialog<WelcomeBackModal>();
-        Assert.Equal("8H:2M", game.Text("Away/Time"));
+        Assert.Equal("8 hours 2 minutes", game.Text("Away/Time"));
         Assert.EndsWith(">56", game.Text("Triple/Cost"));
         Assert.Equal(game.Stats.GameCurrencyAmount - before, report.BonusAmount, report.BonusAmount * 1e-3);
         Assert.True(game.Sees("Double"));

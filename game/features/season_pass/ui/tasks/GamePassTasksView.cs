@@ -1,3 +1,5 @@
+using Core;
+
 namespace Features.GamePass;
 
 /// <summary>Shows tasks as cards, and keeps the cards for the next time.</summary>
@@ -17,7 +19,7 @@ public class GamePassTasksView : Component
 
     /// <summary>Shows what the active slots offer.</summary>
     public void UpdateTasksView(IEnumerable<ITaskSlotState> slots) =>
-        ShowTasks(slots.Where(slot => slot.Status == SlotStatus.Active).Select(slot => slot.ActiveTask).OfType<ITaskState>());
+        ShowTasks(slots.Where(slot => slot.Status == SlotStatus.Active).Select(slot => slot.ActiveTask).OfType<ITaskState>().Where(CanBeDone));
 
     public void ShowTasks(IEnumerable<ITaskState> tasks)
     {
@@ -37,6 +39,15 @@ public class GamePassTasksView : Component
         _spawnedTasks.ForEach(card => card.Object.SetActive(false));
         _restingCards.AddRange(_spawnedTasks);
         _spawnedTasks.Clear();
+    }
+
+    /// <summary>On the last day the town runs out of goals. Events bring their own.</summary>
+    private static bool CanBeDone(ITaskState task)
+    {
+        if (task.Status == TaskStatus.ReadyForClaim || Running.Runner.GetTaskData<TaskModel>(task).Action != "CompleteGoals") return true;
+        var stats = Running.Services.Resolve<EntityStats>();
+        return stats.IsInEvent || stats.CurrentStageIndex < stats.MaxStageIndex || stats.ActiveEvent is { Running: true }
+            || stats.CurrentStage?.activeGoals.Any(goal => goal is not null) == true;
     }
 
     private TaskCardUI TakeCard(TaskType type)
