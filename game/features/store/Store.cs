@@ -36,6 +36,12 @@ public class Store
 
     public StoreSavedData SavedData => PlayerSaveState.Instance.CurrentSave.StoreSavedData;
 
+    /// <summary>Whether the market has hard currency for nothing: a pack that is left today, or a coupon's.</summary>
+    public bool HasHardCurrencyLeft => _dependencyContainer.TryResolveNullable<CouponSaleService>()?.CanShowCouponSale() == true
+        || Array.Exists(StoreData.HardCurrencyOptions, id => !TakenToday.IsTaken(id));
+
+    private static DailyPacksSaveData TakenToday => PlayerSaveState.Instance.Root.SharedSave.DailyPacksSaveData;
+
     private IActionManager Bus => _dependencyContainer.Resolve<IActionManager>();
 
     /// <summary>Pays for a crate and shows it being opened.</summary>
@@ -120,13 +126,16 @@ public class Store
     {
         try
         {
-            await TakePack(offer, onGranted: offer.StoreProductId.Contains("coupon_pack") ? UseUpCoupon : null);
+            await TakePack(offer, withCoupon: offer.StoreProductId.Contains("coupon_pack"));
         }
         catch (Exception failure)
         {
             Debug.Log($"[Coupon Sale] Exception {failure} caught on BuyHardCurrencyAsync");
         }
     }
+
+    /// <summary>Whether the player has to wait until tomorrow for it. A coupon's pack is another one.</summary>
+    public bool IsTakenToday(IStoreOfferData offer) => TakenToday.IsTaken(offer.id);
 
     public void ShowFreeOffersModal() => _screenManager.ShowModal<FreeOffersModal>(forceToTopOfQueue: false);
 
@@ -180,10 +189,11 @@ public class Store
         return spray;
     }
 
-    private async Task TakePack(IStoreOfferData offer, Action? onGranted = null)
+    private async Task TakePack(IStoreOfferData offer, bool withCoupon = false)
     {
-        if (_packReceipt.Exists() || !TryGrant(offer, out _packReceipt)) return;
-        onGranted?.Invoke();
+        if (_packReceipt.Exists() || IsTakenToday(offer) || !TryGrant(offer, out _packReceipt)) return;
+        if (withCoupon) UseUpCoupon();
+        else TakenToday.Take(offer.id);
         AnalyticsMediator.Report(platform => platform.OnPurchasePromotionPurchase(offer, offer.id, 0, false, offer.id, false));
         await UserService.Instance.UserSaver.RequestSave(immediately: true, critical: false);
     }

@@ -60,5 +60,10 @@ public class EventMarketTests
         game.Press(game.Dialog<BuyCurrencyModal>().PositiveButton!);
         game.Host.Picture("market_event_packs");
         Assert.Equal((ducks + 10, pearls + 1 - 1), (game.Stats.SoftCurrencyAmount, game.Amount(Pearls)));
+
+        game.Tap("Beam/Row/BaseButton");
+        game.GoHome();
+        game.CloseDialogs();
+        Assert.False(game.OpenMarket().GetInChildren<HardCurrencyStoreItem>()!.Get<Button>()!.Interactable, "the town gives the day's pack again");
     }
 }

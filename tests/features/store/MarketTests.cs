@@ -123,6 +123,42 @@ public class MarketTests
         Assert.Equal((pearls + 2 - 5, lanterns + 50, 1), (game.Amount(Pearls), game.Amount(Lanterns), game.Amount("shrd_currency_skipits")));
     }
 
+    [Theory]
+    [InlineData("EN", "Tomorrow")]
+    [InlineData("DE", "Morgen")]
+    public void Each_pack_is_there_once_a_day_and_then_more_pearls_are_to_be_had_elsewhere(string language, string tomorrow)
+    {
+        using var game = new WholeGame(day: 3, language: language, at: new DateTimeOffset(2026, 3, 2, 23, 50, 0, TimeSpan.Zero));
+        StoreScreen market = game.OpenMarket();
+        double pearls = game.Amount(Pearls);
+        foreach (PackStoreItem tile in market.GetAllInChildren<PackStoreItem>())
+        {
+            Assert.False(game.Screens.ActiveModal is GetMoreCurrencyModal);
+            game.Pick(tile);
+            game.Tap("Ok");
+            game.Pick(tile);
+            Assert.Equal((null, tomorrow), (game.Screens.ActiveModal, tile.Node.Find("Taken/Text")!.Object.Get<Label>()!.Text));
+        }
+        Assert.Equal((pearls + 21, 6), (game.Amount(Pearls), game.Amount("shrd_currency_skipits")));
+        game.ScrollTo(market.GetInChildren<HardCurrencyStoreItem>()!.Node);
+        game.Look(market, "market_packs_taken_" + language);
+
+        game.Tap("Pearls/Add");
+        game.Look(game.Dialog<GetMoreCurrencyModal>(), "dialog_GetMoreCurrencyModal_taken_" + language);
+        Assert.False(game.Sees("ToStore"));
+        game.Tap("ToOffers");
+        game.Dialog<FreeOffersModal>().Close();
+
+        game.Host.Run(TimeSpan.FromMinutes(10).TotalSeconds);
+        game.Pick(market.GetInChildren<HardCurrencyStoreItem>()!);
+        Assert.Equal(pearls + 22, game.Amount(Pearls));
+
+        // The clock was a day ahead, and is set right.
+        game.Restart(prepare: () => game.Host.Clock.SetUtcNow(new DateTimeOffset(2026, 3, 2, 23, 55, 0, TimeSpan.Zero)));
+        game.Pick(game.OpenMarket().GetInChildren<HardCurrencyStoreItem>()!);
+        Assert.Equal(pearls + 23, game.Amount(Pearls));
+    }
+
     [Fact]
     public void A_double_press_empties_the_bank_once()
     {

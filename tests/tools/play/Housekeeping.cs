@@ -24,7 +24,7 @@ internal sealed class Housekeeping(Game game, Diary diary)
             return true;
         }
         if (game.Container.Resolve<ICollectorManager>().GetCollectors().Any(collector => collector.Collect(1))) return true;
-        return IsMet(Shared.SharedContentData.StoreScreenUnlockConditionId) && (OpenFreeCrate() || BuyCrate() || BuyCard());
+        return IsMet(Shared.SharedContentData.StoreScreenUnlockConditionId) && (TakePacks() || OpenFreeCrate() || BuyCrate() || BuyCard());
     }
 
     public bool IsMet(string conditionId) => game.Container.Resolve<IConditionManager>().GetCondition(conditionId)!.ConditionMet;
@@ -60,6 +60,21 @@ internal sealed class Housekeeping(Game game, Diary diary)
         game.Bus.UnsubscribeEventListener<GrantTimedRewardsAction>(Look);
         free.Claim();
         diary.Note($"a free crate: {inside}");
+        return true;
+    }
+
+    /// <summary>The day's packs of pearls, all at once.</summary>
+    private bool TakePacks()
+    {
+        DailyPacksSaveData today = PlayerSaveState.Instance.Root.SharedSave.DailyPacksSaveData;
+        var data = game.Container.Resolve<IStaticDataManager>();
+        string[] left = [.. data.GetAllData<IStoreData>().First().HardCurrencyOptions.Where(id => !today.IsTaken(id))];
+        if (left.Length == 0) return false;
+        var rewards = game.Container.Resolve<IRewardManager>();
+        double pearls = left.Sum(id => rewards.GetReward(data.GetData<IStoreOfferData>(id)!.RewardId)!.CalculateRewards(1, null)[0].currencyAmount);
+        game.Currencies.AddCurrencyAmount(PearlId, pearls, "packs", default, SprayVisuals.Disabled, UI.ParticleCount.Default);
+        foreach (string id in left) today.Take(id);
+        diary.Note($"the market's packs: {pearls} pearls");
         return true;
     }
 

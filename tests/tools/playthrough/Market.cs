@@ -4,17 +4,19 @@ using UI.Screens;
 
 namespace Tests.Tools.Playthrough;
 
-/// <summary>The tapping player at the market, where packs of pearls cost nothing and pay for all the rest.</summary>
+/// <summary>The tapping player at the market, where each day's packs of pearls cost nothing and help to pay for the rest.</summary>
 internal sealed class Market(WholeGame game, Hand hand, Replies replies, Experiences lived)
 {
-    private const int PocketMoney = 120, MostPacks = 24;
+    private const int PocketMoney = 120;
 
     private double Pearls => game.Stats.HardCurrencyAmount;
 
-    /// <summary>Takes the largest pack until there are so many pearls.</summary>
+    /// <summary>Takes what is left of the day's packs, the largest first, until there are so many pearls.</summary>
     public void StockUp(double pearls = PocketMoney)
     {
-        for (int i = 0; i < MostPacks && Pearls < pearls; i++) Buy<HardCurrencyStoreItem>(Experience.Pack, () => Pearls);
+        while (Pearls < pearls && Buy<HardCurrencyStoreItem>(Experience.Pack, () => Pearls))
+        {
+        }
     }
 
     /// <summary>The longest one. False while there is no market, or no hired help that would work meanwhile.</summary>
@@ -56,12 +58,12 @@ internal sealed class Market(WholeGame game, Hand hand, Replies replies, Experie
 
     private bool Enter() => replies.Open("Store", GameScreen.Type.StoreScreen);
 
-    /// <summary>The last tile of a kind, which is the largest. It counts when the gain has risen.</summary>
+    /// <summary>The last tile of a kind that can be tapped, which is the largest. It counts when the gain has risen.</summary>
     private bool Buy<TTile>(Experience experience, Func<double> gain) where TTile : Component
     {
         if (!Enter()) return false;
         double before = gain();
-        if (!replies.Use(SceneObject.FindAll<TTile>().LastOrDefault()?.Get<Button>()) || gain() <= before) return false;
+        if (!replies.Use(SceneObject.FindAll<TTile>().Select(tile => tile.Get<Button>()).LastOrDefault(button => button is { Interactable: true })) || gain() <= before) return false;
         lived.Note(experience);
         return true;
     }

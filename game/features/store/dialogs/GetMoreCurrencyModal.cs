@@ -1,15 +1,19 @@
 using Core;
 using Localization;
+using Services.StoreService;
 using UI.Screens;
 using Veltrane;
 
 namespace UI.Modals;
 
-/// <summary>Tells a player who is short of a currency where there is more.</summary>
+/// <summary>Tells a player who is short of hard currency, or wants more, where there is some left.</summary>
 public class GetMoreCurrencyModal : Modal
 {
     [Authored]
     private Label _titleDisplay = null!;
+
+    [Authored]
+    private Label _messageDisplay = null!;
 
     [Authored]
     private Label _getMoreCurrencyButtonMessage = null!;
@@ -37,6 +41,9 @@ public class GetMoreCurrencyModal : Modal
         _getMoreCurrencyButtonMessage.Text = Translator.PhraseVar("getcurrency_storebutton_txt", _currencyName);
         _freeCurrencyButtonMessage.Text = Translator.PhraseVar("getcurrency_freebutton_txt", _currencyName);
         _currencyIconDisplay.Sprite = visuals.IconMedium;
+        bool isAtMarket = DependencyContainer.Resolve<Store>().HasHardCurrencyLeft;
+        _messageDisplay.Text = Translator.Phrase(isAtMarket ? "getcurrency_body" : "getcurrency_taken");
+        _getMoreCurrencyButton.Object.SetActive(isAtMarket);
         CloseAfter(_getMoreCurrencyButton, () => _screenManager.JumpToStoreAnchor(StoreScreen.StoreAnchors.BuyHardCurrency));
         CloseAfter(_freeCurrencyButton, () => DependencyContainer.Resolve<FreeOffers>().ShowWhatIsLeft(_screenManager));
     }

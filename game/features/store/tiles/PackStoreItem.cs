@@ -4,7 +4,7 @@ using Veltrane;
 
 namespace UI;
 
-/// <summary>The tile of a pack that costs nothing. It can be given another pack at any time.</summary>
+/// <summary>The tile of a pack that costs nothing, once a day. It can be given another pack at any time.</summary>
 public abstract class PackStoreItem : Component
 {
     [Authored]
@@ -24,6 +24,13 @@ public abstract class PackStoreItem : Component
 
     [Authored]
     private Button _buyButton = null!;
+
+    /// <summary>Stands in for the button's face until tomorrow.</summary>
+    [Authored]
+    private SceneObject _takenDisplay = null!;
+
+    [Authored]
+    private SceneObject _freeDisplay = null!;
 
     [Authored]
     private SceneObject banner = null!;
@@ -54,9 +61,23 @@ public abstract class PackStoreItem : Component
         bannerMessage.Text = Translator.Phrase(tier.bannerMessage ?? "");
         _buyButton.Clicked.Clear();
         _buyButton.Clicked.Add(OnClick);
+        _buyButton.Clicked.Add(ShowState);
+        ShowState();
     }
 
     public abstract void OnClick();
 
     protected abstract bool ShowsPercentage(double percentage);
+
+    /// <summary>Midnight may come while the market is open.</summary>
+    protected override void OnEnabled() => this.EverySecond(ShowState);
+
+    private void ShowState()
+    {
+        if (_store is null) return;
+        bool isTaken = _store.IsTakenToday(_storeItem);
+        _takenDisplay.SetActive(isTaken);
+        _freeDisplay.SetActive(!isTaken);
+        _buyButton.Interactable = !isTaken;
+    }
 }

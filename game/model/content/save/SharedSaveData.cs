@@ -42,6 +42,7 @@ public class SharedSaveData
     public NotificationPromptSaveData NotificationPromptSaveData = new();
     public TopicsSubscribedSaveData TopicsSubscribedSaveData = new();
     public CollectionsSaveData CollectionsSaveData = new();
+    public DailyPacksSaveData DailyPacksSaveData = new();
 
     /// <summary>
     /// Forgets the account. What was unlocked and how often a rating was asked for stay. Nothing calls it, so a new field needs no line here.
@@ -56,6 +57,7 @@ public class SharedSaveData
         NotificationPromptSaveData = null!;
         TopicsSubscribedSaveData = null!;
         CollectionsSaveData = null!;
+        DailyPacksSaveData = null!;
         CurrencyLookup.Clear();
         ConditionsLookup.Clear();
         EventSettingsLookup.Clear();

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Core;
 using Localization;
+using Services.StoreService;
 using UI.Modals;
 using UI.Screens;
 using Veltrane;
@@ -184,7 +185,12 @@ public class CurrencyDisplay
         if (AddCurrencyButton.Exists()) AddCurrencyButton.Object.SetActive(storeAvailableCondition is { ConditionMet: true });
     }
 
-    private void OnAddCurrencyButton() => _screenManager.JumpToStoreAnchor(StoreAnchor);
+    private void OnAddCurrencyButton()
+    {
+        Store store = PexilLoader.Instance.DependencyContainer!.Resolve<Store>();
+        if (_displayType == CurrencyDisplayType.HardCurrency && !store.HasHardCurrencyLeft) store.ShowGetMoreCurrencyModal(_currency);
+        else _screenManager.JumpToStoreAnchor(StoreAnchor);
+    }
 
     private void SprayCurrency(Vector2 location, double difference, ParticleCount particleCount, Action? onComplete = null)
     {
