@@ -10,7 +10,7 @@ internal sealed class Diary(HeadlessHost host)
 {
     private readonly StringBuilder _text = new();
     private DateTimeOffset _morning;
-    private TimeSpan _lastGoal;
+    private TimeSpan _lastGoal, _timeToEarn;
     private int _absencesSinceGoal, _emptyVisits;
     private bool _visitHadGoal;
     private Game _game = null!;
@@ -118,6 +118,13 @@ internal sealed class Diary(HeadlessHost host)
 
     internal static string Write(TimeSpan? time) => time is { } known ? (known.TotalHours < 1 ? known.ToString(@"m\:ss") : $"{(int)known.TotalHours}:{known:mm\\:ss}") : "never";
 
+    /// <summary>Claiming a goal forgets when it was offered and earned.</summary>
+    public void BeforeClaim(IGoal goal)
+    {
+        _timeToEarn = TimeSpan.FromSeconds(Math.Max(0, goal.goalSequenceSavedData.EarnTime - goal.goalSequenceSavedData.OfferTime));
+        if (_timeToEarn == TimeSpan.Zero) Today.MetGoals++;
+    }
+
     private void Opened(IGenerator shop)
     {
         double best = _game.Stage.generators.Where(other => other != shop && other.generatorSavedData.isPurchased).Select(other => other.payout).DefaultIfEmpty().Max();
@@ -137,6 +144,6 @@ internal sealed class Diary(HeadlessHost host)
         Today.FirstGoal ??= Now;
         Today.Goals++;
         Today.LastGoal = name;
-        Note($"goal {name} → {string.Join(", ", (action.rewardResults ?? []).Select(Say))}");
+        Note($"goal {name}, earned in {Write(_timeToEarn)} → {string.Join(", ", (action.rewardResults ?? []).Select(Say))}");
     }
 }

@@ -98,7 +98,7 @@ internal sealed class SensiblePlayer(Game game, HeadlessHost host, Diary diary)
 
     private void Claim(IGoal goal)
     {
-        if (goal.goalSequenceSavedData.EarnTime <= goal.goalSequenceSavedData.OfferTime) diary.Today.MetGoals++;
+        diary.BeforeClaim(goal);
         game.Stage.ClaimGoal(goal);
         // What the dialog says that shows the reward.
         var claimed = game.Bus.GetEvent<GoalClaimedEvent>();
