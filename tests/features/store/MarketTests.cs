@@ -255,6 +255,15 @@ public class MarketTests
     }
 
     [Fact]
+    public void A_trade_for_lanterns_says_how_many_it_brought()
+    {
+        using var game = new WholeGame(day: 3);
+        game.Give(Lanterns, 1110);
+        var dialog = game.Show<TradeRewardsModal>(shown => shown.SetExchange(new Exchange(new("mg01_generator01_card", 2, false), new(Lanterns, 18, false))));
+        Assert.Contains("x18", dialog.GetAllInChildren<Label>().Select(label => label.Text));
+    }
+
+    [Fact]
     public void A_gift_is_paid_once_when_its_dialog_is_closed()
     {
         using var game = new WholeGame();

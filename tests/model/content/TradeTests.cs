@@ -27,6 +27,22 @@ public class TradeTests
         Assert.Empty(trades.GetValidTradesWithOutputTag("given"));
     }
 
+    [Theory]
+    [InlineData(1, "")]
+    [InlineData(2, "2")]
+    [InlineData(19, "2")]
+    [InlineData(20, "5")]
+    [InlineData(1000, "40")]
+    public void The_largest_size_that_is_easily_paid_is_offered_and_a_small_one_to_whoever_has_little(double held, string offered)
+    {
+        using var host = new GameHost();
+        Town town = host.NewTown();
+        town.AddCurrency(new { id = "wood" }, null, "given").Set(held, "test");
+        town.AddCurrency(new { id = "stone" }, null, "taken");
+        TradeSet trades = Trades(town, [.. new[] { 40, 2, 5 }.Select(size => new TradeData($"trade{size}", "given", "taken", "rate", size))]);
+        Assert.Equal(offered, string.Join(" ", trades.GetFittingTrades().Select(trade => trade.InputAmount.currencyAmount)));
+    }
+
     [Fact]
     public void Cards_are_traded_only_once_they_are_owned()
     {

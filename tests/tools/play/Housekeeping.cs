@@ -1,3 +1,4 @@
+using Features.Cards;
 using Veltrane;
 
 namespace Tests.Tools.Play;
@@ -12,8 +13,8 @@ internal sealed class Housekeeping(Game game, Diary diary)
     /// <summary>Does one thing, if there is one to do.</summary>
     public bool DoSomething()
     {
-        if (IsMet(Shared.SharedContentData.TradesUnlockConditionId) && game.Stage.activeGoals.Any(goal => goal is MakeTradeGoal { canClaim: false })
-            && PlayerSaveState.Instance.CurrentSave.TradeSaveData is { tradeInputCurrencyId.Length: > 0 } offer)
+        if (IsMet(Shared.SharedContentData.TradesUnlockConditionId) && PlayerSaveState.Instance.CurrentSave.TradeSaveData is { tradeInputCurrencyId.Length: > 0 } offer
+            && (IsBargain(offer) || game.Stage.activeGoals.Any(goal => goal is MakeTradeGoal { canClaim: false })))
         {
             Answer(offer);
             return true;
@@ -92,6 +93,10 @@ internal sealed class Housekeeping(Game game, Diary diary)
         diary.Note($"a crate for {crate.cost} pearls: {string.Join(", ", open.rewardResults!.Select(diary.Say))}");
         return true;
     }
+
+    /// <summary>Whether it takes cards that the next level doesn't need.</summary>
+    private bool IsBargain(TradeSaveData offer) => game.Currencies.GetCurrency(offer.tradeInputCurrencyId) is IUpgradeableCurrency card
+        && (card.isMaxLevel || card.Get() - offer.tradeInputCurrencyAmount >= card.CardsNeeded());
 
     /// <summary>An offer that can't be paid any more is declined: the next one will fit the purse.</summary>
     private void Answer(TradeSaveData offer)

@@ -3,7 +3,7 @@ using Veltrane;
 
 namespace UI.Modals;
 
-/// <summary>Shows the card that a trade brought, counting up to what the player has now.</summary>
+/// <summary>Shows what a trade brought: a card counts up to what the player has now, anything else says how much came.</summary>
 public class TradeRewardsModal : NoticeModal
 {
     [Authored]
@@ -20,7 +20,7 @@ public class TradeRewardsModal : NoticeModal
         {
             currency = currency,
             startingAmount = currency.Get() - exchange.OutputAmount.currencyAmount,
-            targetAmount = currency.Get(),
+            targetAmount = currency is IUpgradeableCurrency ? currency.Get() : exchange.OutputAmount.currencyAmount,
             displayNew = currency.currencySavedData.isNew,
         };
         rewardCardPrefab.Create<CoolerModalCard>(cardParent).Initialize(gain, true, true, "", true);

@@ -6,7 +6,7 @@ using UI.Modals;
 namespace Veltrane;
 
 /// <summary>
-/// From time to time offers the player one of the trades that he can make. The offer stays until it is answered, also
+/// From time to time offers the player one of the trades that he can make, in the size that fits his purse. The offer stays until it is answered, also
 /// over a restart; then the wait for the next begins.
 /// </summary>
 public class TradeService : IService, ITimerListener
@@ -187,7 +187,7 @@ public class TradeService : IService, ITimerListener
             return;
         }
 
-        Trade[] trades = _tradeSet.GetValidTrades();
+        Trade[] trades = _tradeSet.GetFittingTrades();
         if (trades.Length == 0)
         {
             Debug.LogWarning("No valid trades found");

@@ -3,6 +3,9 @@ namespace Veltrane;
 /// <summary>All trades of a content. Which of them can be offered depends on what the player has.</summary>
 public class TradeSet(TradeSetParameters parameters)
 {
+    /// <summary>A trade is easily paid with this part of what the player has.</summary>
+    private const double EasyShare = 0.25;
+
     private readonly ICurrencyManager _currencyManager = parameters.currencyManager;
     private readonly IExchangeRate[] _exchangeRates = parameters.exchangeRates;
 
@@ -18,6 +21,13 @@ public class TradeSet(TradeSetParameters parameters)
     public Trade[] GetTrades() => Trades;
 
     public Trade[] GetValidTrades() => Array.FindAll(Trades, IsValid);
+
+    /// <summary>The valid trades, each exchange in one size: the largest that is easily paid, or the smallest for whoever has little.</summary>
+    public Trade[] GetFittingTrades() =>
+    [
+        .. GetValidTrades().GroupBy(trade => (trade.InputAmount.currencyId, trade.OutputAmount.currencyId)).Select(sizes =>
+            sizes.Where(IsEasilyPaid).MaxBy(trade => trade.InputAmount.currencyAmount) ?? sizes.MinBy(trade => trade.InputAmount.currencyAmount)!),
+    ];
 
     public Trade[] GetValidTradesWithInputTag(string tagId) => Array.FindAll(
         GetValidTrades(), trade => CurrencyOf(trade.InputAmount).ContainsTagOrRarity(tagId));
@@ -53,6 +63,9 @@ public class TradeSet(TradeSetParameters parameters)
 
     protected bool IsAffordable(Trade trade) =>
         CurrencyOf(trade.InputAmount).Get() >= trade.InputAmount.currencyAmount;
+
+    private bool IsEasilyPaid(Trade trade) =>
+        CurrencyOf(trade.InputAmount).Get() * EasyShare >= trade.InputAmount.currencyAmount;
 
     protected IExchangeRate? GetExchangeRate(string exchangeRateId) =>
         Array.Find(_exchangeRates, rate => rate.exchangeRateData.id == exchangeRateId);
