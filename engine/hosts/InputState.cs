@@ -21,6 +21,9 @@ public static class InputState
     /// <summary>How many notches the wheel turned in this frame; up is positive.</summary>
     public static float Wheel => Input.Wheel;
 
+    /// <summary>The earliest moment, by the unscaled clock, at which this frame's input was made: a long frame keeps it waiting.</summary>
+    public static double Since => GameTime.UnscaledNowPrecise - GameTime.UnscaledDelta;
+
     /// <summary>All that the pointer did in this frame, in order.</summary>
     public static IReadOnlyList<PointerEvent> Events => Input.Events;
 
@@ -33,6 +36,7 @@ public static class InputState
     /// <summary>The device's acceleration in g: a jolt shows that it is shaken.</summary>
     public static Vector3 Acceleration => Host.Running.Acceleration;
 
+    /// <summary>Whether it was down at any time of this frame: programs that paste let go of everything at once.</summary>
     public static bool IsDown(Key key) => Input.HeldKeys.Contains(key);
 
     public static bool IsPressed(Key key) => Input.PressedKeys.Contains(key);
@@ -46,6 +50,7 @@ internal sealed class InputQueue
 {
     private readonly StringBuilder _typed = new();
     private readonly List<(Key Key, bool Down)> _keys = [];
+    private readonly List<Key> _releasedKeys = [];
     private List<PointerEvent> _waiting = [];
 
     public List<PointerEvent> Events { get; private set; } = [];
@@ -78,15 +83,17 @@ internal sealed class InputQueue
             Take(pointer);
         PressedKeys.Clear();
         NewKeys.Clear();
+        HeldKeys.ExceptWith(_releasedKeys);
+        _releasedKeys.Clear();
         foreach ((Key key, bool down) in _keys)
         {
             if (!down)
             {
-                HeldKeys.Remove(key);
+                _releasedKeys.Add(key);
                 continue;
             }
             PressedKeys.Add(key);
-            if (HeldKeys.Add(key))
+            if (HeldKeys.Add(key) | _releasedKeys.Remove(key))
                 NewKeys.Add(key);
         }
         _keys.Clear();

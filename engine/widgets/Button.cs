@@ -3,11 +3,11 @@ namespace Lantern;
 /// <summary>Calls its listeners when it is pressed and let go. They may destroy it or all that it lies in.</summary>
 public class Button : Control, IPointerClick
 {
-    private double _restsUntil;
+    private double _restsUntil = double.NegativeInfinity;
 
     public Signal Clicked { get; } = new();
 
-    private bool IsResting => GameTime.UnscaledNowPrecise < _restsUntil;
+    private bool IsResting => InputState.Since < _restsUntil;
 
     /// <summary>Clicks it from code, unless it is inactive or not interactable.</summary>
     public void Press()

@@ -9,7 +9,10 @@ namespace Lantern;
 public sealed class PointerInput : Component
 {
     /// <summary>A press that follows another one faster than this, at the same place, is the second half of a double click.</summary>
-    private const float DoubleClickSeconds = 0.3f;
+    private const float DoubleClickSeconds = 0.5f;
+
+    /// <summary>The longest that <see cref="EndClicks"/> holds: who still clicks then wants what is there.</summary>
+    private const float MostClicksSeconds = 2;
 
     private readonly PointerInfo _pointer = new();
     private readonly List<Hit> _hits = [];
@@ -17,7 +20,7 @@ public sealed class PointerInput : Component
     // What the present press is about: who was told of it, who could be clicked or dragged, and whom the pointer is over.
     private SceneObject? _clicked, _dragged, _entered;
     private bool _isDown;
-    private double _restsUntil;
+    private double _restsUntil = double.NegativeInfinity;
 
     /// <summary>The enabled one; the latest, if there are several.</summary>
     public static PointerInput? Current => ProcessState.Of<State>().Enabled is [.., var latest] ? latest : null;
@@ -47,6 +50,12 @@ public sealed class PointerInput : Component
 
     /// <summary>Ignores every press for so long, such as the second half of a double click that would hit what has just appeared.</summary>
     public void Rest(float seconds) => _restsUntil = GameTime.UnscaledNowPrecise + seconds;
+
+    /// <summary>
+    /// What the player has been clicking at is over: further clicks at the same place, as fast as a double click, reach nothing
+    /// until there is a pause.
+    /// </summary>
+    public static void EndClicks() => ProcessState.Of<Clicks>().OverUntil = GameTime.UnscaledNowPrecise + MostClicksSeconds;
 
     /// <summary>Whether a press on the middle of it would get to it, or to something in it.</summary>
     public bool Reaches(LayoutRect thing) =>
@@ -129,7 +138,8 @@ public sealed class PointerInput : Component
         {
             case PointerAction.Press:
                 Cancel();
-                if (GameTime.UnscaledNowPrecise >= _restsUntil)
+                ProcessState.Of<Clicks>().Note(pointer.Position, DragThreshold);
+                if (InputState.Since >= _restsUntil)
                     Press();
                 break;
             case PointerAction.Move when _isDown:
@@ -235,21 +245,25 @@ public sealed class PointerInput : Component
     private SceneObject? Look() => _pointer.Hit = TopmostAt(_pointer.Position);
 
     /// <summary>
-    /// The second half of a double click is meant for what was there at the first: it does nothing to what has come up since,
-    /// such as the button of a dialog that nobody has read. The same goes for what has yet to be drawn.
+    /// The second half of a double click is meant for what the first one pressed: it does nothing to what has come up since, such as
+    /// the button of a dialog that nobody has read, nor to what a closed dialog has uncovered. What has yet to be drawn can't be meant.
     /// </summary>
     private SceneObject? LookAtKnown()
     {
         // What came up in this frame lies in its place only now.
         World.Current.StartNewcomers();
         Layout.Update();
-        Look();
-        State state = ProcessState.Of<State>();
-        (int frame, float time, Vector2 place) = state.LastPress;
-        bool isSecond = GameTime.UnscaledNow - time < DoubleClickSeconds && Vector2.Distance(_pointer.Position, place) <= DragThreshold;
-        if (_hits is [{ Surface: { IsAwaited: false } topmost }, ..] && topmost.ShownSince >= (isSecond ? frame : GameTime.Frame))
+        SceneObject? meant = FindReceiver<IPointerClick>(Look());
+        Clicks clicks = ProcessState.Of<Clicks>();
+        bool isSecond = clicks.IsFollowing && InputState.Since - clicks.HeardAt <= DoubleClickSeconds;
+        if (_hits is [{ Surface: { IsAwaited: false } topmost }, ..]
+            && (topmost.ShownSince >= (isSecond ? clicks.HeardInFrame : GameTime.Frame)
+                || (isSecond && clicks.Meant != null && clicks.Meant != meant)
+                || InputState.Since < clicks.OverUntil))
+        {
             return _pointer.Hit = null;
-        state.LastPress = (GameTime.Frame, GameTime.UnscaledNow, _pointer.Position);
+        }
+        clicks.Hear(meant);
         return _pointer.Hit;
     }
 
@@ -265,8 +279,32 @@ public sealed class PointerInput : Component
     private sealed class State
     {
         public readonly List<PointerInput> Enabled = [];
+    }
 
-        /// <summary>The last one that was meant for what it hit, by any of them: the first half of a double click may bring up another.</summary>
-        public (int Frame, float Time, Vector2 Position) LastPress = (0, float.NegativeInfinity, default);
+    /// <summary>The latest presses, whichever input took them: the first half of a double click may bring up another.</summary>
+    private sealed class Clicks
+    {
+        private double _pressedAt = double.NegativeInfinity;
+        private Vector2 _place;
+
+        /// <summary>Whether the latest one came soon after another at the same place.</summary>
+        public bool IsFollowing { get; private set; }
+
+        public double OverUntil { get; set; } = double.NegativeInfinity;
+
+        // The last one that was let through. Those that are ignored don't renew its time, or fast clicks would never get on.
+        public double HeardAt { get; private set; } = double.NegativeInfinity;
+        public int HeardInFrame { get; private set; }
+        public SceneObject? Meant { get; private set; }
+
+        public void Note(Vector2 place, float tolerance)
+        {
+            IsFollowing = InputState.Since - _pressedAt <= DoubleClickSeconds && Vector2.Distance(place, _place) <= tolerance;
+            (_pressedAt, _place) = (GameTime.UnscaledNowPrecise, place);
+            if (!IsFollowing)
+                OverUntil = double.NegativeInfinity;
+        }
+
+        public void Hear(SceneObject? meant) => (HeardAt, HeardInFrame, Meant) = (GameTime.UnscaledNowPrecise, GameTime.Frame, meant);
     }
 }

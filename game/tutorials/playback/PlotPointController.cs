@@ -141,7 +141,11 @@ public class PlotPointController : Quarn.Implementation.PlotPointController
         if (canPlay && hasQueuedSequences && HasClearMainScreen) CheckNextInQueue(force: false);
     }
 
-    private void RestTaps() => PointerInput.Current?.Rest(isPlaying ? RestSeconds : RestSecondsAtEnd);
+    private void RestTaps()
+    {
+        PointerInput.Current?.Rest(isPlaying ? RestSeconds : RestSecondsAtEnd);
+        if (!isPlaying) PointerInput.EndClicks();
+    }
 
     /// <summary>Not while the player types, or has a dialog above the story.</summary>
     private bool IsSpaceMeant() =>

@@ -130,7 +130,7 @@ public sealed class HostTests
         host.Type("Ada");
         host.PressKey(Key.Escape);
         host.Step();
-        Assert.Equal(["7 -2   False", "7 0 Ada  False", "7 0  Escape True", "7 0   False", "7 0   False"], seen);
+        Assert.Equal(["7 -2   False", "7 0 Ada  False", "7 0  Escape True", "7 0   True", "7 0   False"], seen);
 
         host.Press(new Vector2(1, 1));
         host.Focus(false);

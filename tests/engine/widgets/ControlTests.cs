@@ -169,6 +169,23 @@ public sealed class ControlTests : WidgetFixture
         Assert.Equal(("wayb>a", false), (box.Text, box.IsEdited));
     }
 
+    [Fact]
+    public void A_paste_counts_whose_keys_are_up_again_within_the_frame()
+    {
+        TextBox box = NewTextBox();
+        Host.Tap("Name");
+        App.Clipboard = "Ada";
+        foreach (bool down in new[] { true, false })
+        {
+            Host.Input.Add(Key.Control, down);
+            Host.Input.Add(Key.V, down);
+        }
+        Host.Step();
+        Assert.Equal("Ada", box.Text);
+        Host.PressKey(Key.V);
+        Assert.Equal("Ada", box.Text);
+    }
+
     private TextBox NewTextBox()
     {
         LayoutRect rect = Box("Name", 0, 0, 300, 50);

@@ -85,6 +85,44 @@ public sealed class PointerInputTests : WidgetFixture
     }
 
     [Fact]
+    public void The_second_half_of_a_double_click_doesnt_reach_what_a_closed_dialog_uncovers()
+    {
+        Listen(Box("Behind", 0, 0, 100, 100));
+        LayoutRect dialog = Box("Dialog", 0, 0, 100, 100);
+        var collect = dialog.Object.Add<Button>();
+        int clicks = 0;
+        collect.Clicked.Add(() =>
+        {
+            if (++clicks == 20)
+                dialog.Object.SetActive(false);
+        });
+        Click(19);
+        Assert.Equal(19, clicks);
+        Click(3);
+        Assert.Equal((20, 0), (clicks, Take().Length));
+        Host.Run(0.4);
+        Click(1);
+        Assert.Equal(3, Take().Length);
+
+        // Who has clicked his way through everything pauses before he means what is left.
+        PointerInput.EndClicks();
+        Click(8);
+        Assert.Empty(Take());
+        Host.Run(0.6);
+        Click(2);
+        Assert.Equal(6, Take().Length);
+
+        void Click(int times)
+        {
+            for (int i = 0; i < times; i++)
+            {
+                Host.Tap(new Vector2(5, 5));
+                Host.Run(0.1);
+            }
+        }
+    }
+
+    [Fact]
     public void Switched_off_it_lets_go_of_everything_and_tells_nobody()
     {
         Listen(Box("Thing", 0, 0, 100, 100));

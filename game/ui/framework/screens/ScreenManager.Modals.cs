@@ -174,6 +174,8 @@ public partial class ScreenManager
         if (modal.HidesGame) ShowGameContent();
         queue.Active = null;
         UpdateModalQueue();
+        // Whoever has clicked through the dialogs doesn't mean the town that lies beneath.
+        if (!AreModalsQueued) PointerInput.EndClicks();
     }
 
     private void ForgetModals()
