@@ -40,6 +40,7 @@ public unsafe class WindowHost : Host
         _renderer = new Renderer(); // Not before: it belongs to the state that the base class has just made.
         SDL_SetHint(SDL_HINT_VIDEO_FORCE_EGL, "1"); // The other way to reach the driver crashes under X11.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0"); // With it, a quick click arrives twice under a window manager that watches clicks.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // The click that brings the window to the front counts.
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         SDL_SetHint(SDL_HINT_APP_ID, options.Identifier);
         LinuxLibraries.SkipMissingWayland();
@@ -207,7 +208,7 @@ public unsafe class WindowHost : Host
         SDL_GetDisplayUsableBounds(display, &usable);
         // Where the system enlarges windows by itself, as under Wayland, this is 1.
         float scale = Math.Max(1, SDL_GetDisplayContentScale(display));
-        int height = Math.Clamp(usable.h * 9 / 10, 480, (int)(960 * scale));
+        int height = Math.Clamp(usable.h * 19 / 20, 480, (int)(960 * scale));
         flags |= SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         SDL_Window* window = SDL_CreateWindow(options.Title, height * 9 / 16, height, flags);
         return window != null || !isLast ? window : throw new NoDisplayException(SDL_GetError() ?? "unknown reason");
