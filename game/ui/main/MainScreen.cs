@@ -19,6 +19,9 @@ public class MainScreen : GameScreen
     /// <summary>Beginners up to this day are shown what to tap.</summary>
     private const int StagesWithHints = 2;
 
+    /// <summary>How long the button for the number of customers lets presses pass where the player's next one is meant for a screen's X.</summary>
+    private const float RestSecondsAfterReturn = 1.5f;
+
     private const string WorkerIcon = "<sprite=\"Icon_Worker\" index=0 tint=1>";
 
     [Authored(Optional = true)]
@@ -150,6 +153,16 @@ public class MainScreen : GameScreen
         if (!_hasAutoScrolledToFirstBusiness) StartRoutine(ScrollToFirstBusiness());
         _initialized = true;
     }
+
+    public override void Show()
+    {
+        base.Show();
+        // A dialog has led here, from a screen that the player is about to close: its X stood where that button is.
+        if (DependencyContainer.Resolve<ScreenManager>().ActiveModal is not null) RestUpgradeMode();
+    }
+
+    /// <summary>Lets presses on the button for the number of customers pass for a moment.</summary>
+    public void RestUpgradeMode() => _upgradeMode.Rest(RestSecondsAfterReturn);
 
     /// <summary>The row of that business. One that isn't there is an error: look into <see cref="generatorPanels"/> first.</summary>
     public GeneratorRow GetGeneratorRow(string generatorId) => _generatorRowLookup.GetValueOrDefault(generatorId)

@@ -88,6 +88,7 @@ public class MainScreenUpgradeAnimation : Component
                 if (step is { isValid: true, modifiedGenerator: { } generator }) _mainScreen.GetGeneratorRow(generator.generatorData.id).RefreshPayout();
             }
             SetAnimating(false, hidden);
+            _mainScreen.RestUpgradeMode();
             _screenManager.CheckForClearMainScreen();
         }
     }
