@@ -52,6 +52,9 @@ public sealed class SceneObject
     /// <summary>Whether it goes at the end of this frame, alone or with something above it.</summary>
     internal bool IsDoomed => _isDoomed || Node.Parent is { Object.IsDoomed: true };
 
+    /// <summary>Whether it is itself what goes.</summary>
+    internal bool IsLeaving => _isDoomed;
+
     public void SetActive(bool on)
     {
         if (Active == on)
@@ -118,7 +121,11 @@ public sealed class SceneObject
     /// </summary>
     public void Destroy(float afterSeconds = 0)
     {
-        _isDoomed |= afterSeconds <= 0;
+        if (afterSeconds <= 0 && !_isDoomed)
+        {
+            _isDoomed = true;
+            World.TreeVersion++; // Nothing of it is to be seen any more.
+        }
         World.Graves.Add(this, afterSeconds);
     }
 

@@ -92,7 +92,7 @@ internal sealed class DrawOrder
     private void Walk(Node node, Place place, ref Clip? clip)
     {
         SceneObject thing = node.Object;
-        if (!thing.ActiveInTree)
+        if (!thing.ActiveInTree || thing.IsLeaving)
             return;
         Clip? own = null, fresh = null;
         bool startsAfresh = false, hidesGraphic = false;
