@@ -95,12 +95,14 @@ public class GamePassProgressView : Component
     private IEnumerator CountUp()
     {
         AnimationInProgress = _animator.Enabled = true;
-        var step = new WaitSeconds(_animationStepDuration);
-        for (int points = currentPoints == NeverShown ? 0 : PointsInside(currentPoints); points <= PointsInside(GainedPoints); points++)
+        int first = currentPoints == NeverShown ? 0 : PointsInside(currentPoints), last = PointsInside(GainedPoints);
+        // By the clock: many points don't each need a frame, for as long as this lasts the player can't leave.
+        for (float begun = GameTime.Now, points = first; points <= last; points = first + (GameTime.Now - begun) / _animationStepDuration)
         {
-            ShowInProgress(points);
-            yield return step;
+            ShowInProgress((int)points);
+            yield return null;
         }
+        ShowInProgress(last);
         currentPoints = GainedPoints;
         if (IsReached)
         {
