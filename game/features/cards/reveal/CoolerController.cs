@@ -23,6 +23,9 @@ public class CoolerController : Component
     private readonly DelayedStep _sound = new();
     private Action? _onCloseAnimationFinished;
 
+    /// <summary>Called at once after it was made: it stands there already, in place of dropping from the sky.</summary>
+    public void Stand() => animator.Play("Stands");
+
     public void Open()
     {
         animator.SetTrigger(OpenTrigger);

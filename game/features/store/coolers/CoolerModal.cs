@@ -18,10 +18,13 @@ public partial class CoolerModal : Modal, ISoundTriggerMediator
     private const string FreeCrate = "free_cooler", BattleCrate = "boss_battle";
     private const int FirstStageToRevealAll = 4;
 
+    /// <summary>How long a card that has just started lets taps pass: one too many would skip it unseen.</summary>
+    private const float RestSecondsPerCard = 0.75f;
+
     [Authored]
     private LayoutRect overlayCanvas = null!;
 
-    /// <summary>The whole screen: a tap brings the next card.</summary>
+    /// <summary>A tap brings the next card.</summary>
     [Authored]
     private Button _skipButton = null!;
 
@@ -123,6 +126,9 @@ public partial class CoolerModal : Modal, ISoundTriggerMediator
 
     public override Button? PositiveButton => _collectRewardsButton;
 
+    /// <summary>The whole screen, until the cards lie side by side.</summary>
+    public Button TapArea => _skipButton;
+
     public string hockeyStickSound => soundHockeyStickSwish;
 
     /// <param name="rewards">Granted already. Only the friends' bonus on the free crate is added here.</param>
@@ -192,6 +198,8 @@ public partial class CoolerModal : Modal, ISoundTriggerMediator
         _spawnedCooler.Node.LocalPosition = Vector3.Zero;
         _spawnedCooler.Node.LocalScale = new Vector3(_coolerScaleOffset);
         _spawnedCooler.onOpen += StartReveal;
+        // The contest's crate has dropped before the contest.
+        if (_type == BattleCrate) _spawnedCooler.Stand();
     }
 
     private void StartReveal()
@@ -213,6 +221,7 @@ public partial class CoolerModal : Modal, ISoundTriggerMediator
 
     private void ShowNextCard()
     {
+        _skipButton.Rest(RestSecondsPerCard);
         _soloCard?.Object.Destroy();
         DisplayCurrencyAmount entry = _soloRewardQueue.Dequeue();
         soloCardAnimator.Object.SetActive(true);

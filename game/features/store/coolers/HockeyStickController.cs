@@ -40,6 +40,9 @@ public class HockeyStickController : Component
     private float _swipeTime;
     private bool _coolerOpened;
 
+    /// <summary>The player has tapped before the oar was there.</summary>
+    private bool _isTapDue;
+
     public enum HockeyStickState
     {
         Entering = 0,
@@ -65,6 +68,7 @@ public class HockeyStickController : Component
         _animator = Get<Animator>()!;
         _swipeProgressParam = Animator.Id(_swipeProgressParamName);
         _swipePrompt.SetActive(true);
+        _coolerModal.TapArea.Clicked.Add(() => _isTapDue = State is HockeyStickState.Entering or HockeyStickState.Idle);
     }
 
     protected override void OnFrame()
@@ -92,7 +96,8 @@ public class HockeyStickController : Component
     private void AwaitPress()
     {
         Progress = 0;
-        if (!InputState.PointerPressed) return;
+        if (!InputState.PointerPressed && !_isTapDue) return;
+        _isTapDue = false;
         State = HockeyStickState.Swiping;
         _swipeStart = Pointer;
         _swipeTime = GameTime.Now;
