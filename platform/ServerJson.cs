@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -14,15 +15,29 @@ public static class ServerJson
         AllowDuplicateProperties = false,
     };
 
+    /// <summary>Without it, a damaged letter would be read as another one, and a name as one that nobody knows.</summary>
+    private static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: true, throwOnInvalidBytes: true);
+
     private static readonly JsonSerializerOptions Writing = new() { WriteIndented = true };
 
     public static JsonNode? Parse(string text) => JsonNode.Parse(text, documentOptions: Reading);
 
-    public static JsonNode? ReadFile(string file) => Parse(File.ReadAllText(file));
+    /// <exception cref="JsonException">What it holds is no JSON, or no text at all.</exception>
+    public static JsonNode? ReadFile(string file)
+    {
+        try
+        {
+            return Parse(File.ReadAllText(file, Utf8));
+        }
+        catch (DecoderFallbackException damage)
+        {
+            throw new JsonException(damage.Message, damage);
+        }
+    }
 
     /// <summary>Puts a finished new file in the old one's place: whenever the program ends, one of the two is there whole.</summary>
-    /// <param name="keepsPrevious">Whether the old one stays beside it, for <see cref="ReadKept"/>.</param>
-    public static void WriteFile(string file, JsonNode data, bool keepsPrevious = false)
+    /// <param name="oldName">What the old one is called from then on, such as <see cref="PreviousOf"/>. Without it, it is gone.</param>
+    public static void WriteFile(string file, JsonNode data, string? oldName = null)
     {
         var unfinished = file + ".new";
         using (var stream = new FileStream(unfinished, FileMode.Create))
@@ -30,7 +45,7 @@ public static class ServerJson
             JsonSerializer.Serialize(stream, data, Writing);
             stream.Flush(flushToDisk: true);
         }
-        if (keepsPrevious && File.Exists(file)) File.Replace(unfinished, file, PreviousOf(file));
+        if (oldName != null && File.Exists(file)) File.Replace(unfinished, file, oldName);
         else File.Move(unfinished, file, overwrite: true);
     }
 
@@ -54,7 +69,8 @@ public static class ServerJson
             }
             catch (JsonException damage)
             {
-                string name = SetAside(copy);
+                string aside = NameAside(copy, "damaged"), name = Path.GetFileName(aside);
+                File.Move(copy, aside);
                 setAside?.Add(name);
                 report($"{copy} is damaged and was set aside as {name}: {damage.Message}");
             }
@@ -65,16 +81,18 @@ public static class ServerJson
     /// <summary>The file and the one before it, as far as they are there.</summary>
     public static IEnumerable<string> CopiesOf(string file) => new[] { file, PreviousOf(file) }.Where(File.Exists);
 
-    /// <summary>The value; the type's default for a node that is missing or of another kind.</summary>
-    public static T? ValueOf<T>(JsonNode? node) => node is JsonValue value && value.TryGetValue(out T? found) ? found : default;
+    /// <summary>The copy before the last one.</summary>
+    public static string PreviousOf(string file) => file + ".previous";
 
-    private static string PreviousOf(string file) => file + ".previous";
-
-    private static string SetAside(string file)
+    /// <summary>A name beside the file that nothing has yet.</summary>
+    /// <param name="reason">One word, which the name ends with.</param>
+    public static string NameAside(string file, string reason)
     {
         int number = 1;
-        while (File.Exists($"{file}.damaged{number}")) number++;
-        File.Move(file, $"{file}.damaged{number}");
-        return $"{Path.GetFileName(file)}.damaged{number}";
+        while (File.Exists($"{file}.{reason}{number}")) number++;
+        return $"{file}.{reason}{number}";
     }
+
+    /// <summary>The value; the type's default for a node that is missing or of another kind.</summary>
+    public static T? ValueOf<T>(JsonNode? node) => node is JsonValue value && value.TryGetValue(out T? found) ? found : default;
 }

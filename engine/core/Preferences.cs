@@ -4,8 +4,8 @@ using System.Text.Json.Nodes;
 namespace Lantern;
 
 /// <summary>
-/// Small values that the program remembers between runs. Kept in one file, which is written on <see cref="Save"/>,
-/// some seconds after a change, on pause and on quitting.
+/// Small values that the program remembers between runs. Kept in one file, which is written on <see cref="Save"/> and some
+/// seconds after a change, while the program goes on, and before a pause or the end is over.
 /// </summary>
 public static class Preferences
 {
@@ -29,6 +29,7 @@ public static class Preferences
 
     public static void DeleteAll() => Store.Clear();
 
+    /// <summary>Has them written now, on another thread: a drive can be slow.</summary>
     public static void Save() => Store.Save();
 }
 
@@ -39,9 +40,15 @@ internal sealed class PreferenceStore
     private static readonly JsonDocumentOptions EachKeyOnce = new() { AllowDuplicateProperties = false };
 
     private readonly string? _path;
+    private readonly Lock _file = new();
 
-    /// <summary>By the steady clock: the time of day can be set back. Null when all is written.</summary>
-    private long? _changedAt;
+    /// <summary>When to write what has changed, by the steady clock: the time of day can be set back. Null when there is nothing.</summary>
+    private long? _dueAt;
+
+    private bool _isWriting;
+
+    /// <summary>Count the texts, so that a late thread puts none in place of a newer one.</summary>
+    private int _lastText, _textInFile;
 
     public PreferenceStore()
     {
@@ -59,41 +66,85 @@ internal sealed class PreferenceStore
     public void Set<T>(string key, T value)
     {
         Values[key] = JsonValue.Create(value);
-        _changedAt ??= Clock.Provider.GetTimestamp();
+        _dueAt ??= After(SaveDelay);
     }
 
     public void Delete(string key)
     {
         if (Values.Remove(key))
-            _changedAt ??= Clock.Provider.GetTimestamp();
+            _dueAt ??= After(SaveDelay);
     }
 
     public void Clear()
     {
         Values.Clear();
-        _changedAt ??= Clock.Provider.GetTimestamp();
-    }
-
-    public void SaveIfDue()
-    {
-        if (_changedAt is { } changed && Clock.Provider.GetElapsedTime(changed) >= SaveDelay)
-            Save();
+        _dueAt ??= After(SaveDelay);
     }
 
     public void Save()
     {
-        if (_changedAt == null || _path == null)
+        if (_dueAt == null)
             return;
+        _dueAt = After(TimeSpan.Zero);
+        SaveIfDue();
+    }
+
+    public void SaveIfDue()
+    {
+        if (_path != null && !_isWriting && _dueAt <= After(TimeSpan.Zero))
+            SaveMeanwhile();
+    }
+
+    /// <summary>Returns when all is in the file, or can't be.</summary>
+    public void Finish()
+    {
+        if (_path == null || (_dueAt == null && !_isWriting))
+            return;
+        _dueAt = null;
         try
         {
-            SafeFile.Write(_path, Values.ToJsonString(Readable));
-            _changedAt = null;
+            Write(Values.ToJsonString(Readable), ++_lastText);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            // The values hold until the program ends, and by then there may be room again.
-            _changedAt = Clock.Provider.GetTimestamp();
-            Log.Warning($"The preferences can't be written, and are tried again soon: {failure.Message}");
+            TryLater(failure);
         }
+    }
+
+    private static long After(TimeSpan time) =>
+        Clock.Provider.GetTimestamp() + (long)(time.TotalSeconds * Clock.Provider.TimestampFrequency);
+
+    private async void SaveMeanwhile()
+    {
+        (_dueAt, _isWriting) = (null, true);
+        string text = Values.ToJsonString(Readable);
+        int number = ++_lastText;
+        try
+        {
+            await PlatformWork.Run("preferences", () => Task.Run(() => Write(text, number)));
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            TryLater(failure);
+        }
+        _isWriting = false;
+    }
+
+    private void Write(string text, int number)
+    {
+        lock (_file)
+        {
+            if (number < _textInFile)
+                return;
+            SafeFile.Write(_path!, text);
+            _textInFile = number;
+        }
+    }
+
+    /// <summary>The values hold until the program ends, and by then there may be room again.</summary>
+    private void TryLater(Exception failure)
+    {
+        _dueAt ??= After(SaveDelay);
+        Log.Warning($"The preferences can't be written, and are tried again soon: {failure.Message}");
     }
 }

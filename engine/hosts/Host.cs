@@ -9,7 +9,7 @@ namespace Lantern;
 /// </summary>
 public abstract class Host : IDisposable
 {
-    /// <summary>When this much time passes between two frames, the machine slept.</summary>
+    /// <summary>When this much time passes in a frame or between two, the machine slept.</summary>
     private static readonly TimeSpan LongestGap = TimeSpan.FromSeconds(5);
 
     /// <summary>How long quitting waits for work that is under way.</summary>
@@ -83,6 +83,12 @@ public abstract class Host : IDisposable
 
     /// <summary>While it is set, the program isn't told that it has regained the focus.</summary>
     public bool HoldsFocusBack { get; set; }
+
+    /// <summary>
+    /// Whether the machine has slept since the last frame or, asked within one, since that began: the program is told of it before the next one.
+    /// </summary>
+    // Some systems stop the timestamps while they sleep; the time of day shows it everywhere.
+    public bool HasSlept => Clock.Provider.GetUtcNow() - _lastUtc > LongestGap + FrameTime;
 
     /// <summary>Whether the program has ended: no more frames come.</summary>
     public bool HasQuit { get; private set; }
@@ -173,7 +179,9 @@ public abstract class Host : IDisposable
         _isInFrame = true;
         try
         {
-            if (!IsPaused && HasSlept())
+            bool hasSlept = HasSlept;
+            _lastUtc = Clock.Provider.GetUtcNow();
+            if (!IsPaused && hasSlept)
             {
                 SetPaused(true);
                 SetPaused(false);
@@ -184,7 +192,9 @@ public abstract class Host : IDisposable
             TellOfReturn();
             if (!IsPaused)
                 RunHooks();
-            _lastUtc = Clock.Provider.GetUtcNow();
+            // A machine that fell asleep in the middle of this frame is noticed by the next one.
+            if (!HasSlept)
+                _lastUtc = Clock.Provider.GetUtcNow();
         }
         finally
         {
@@ -237,20 +247,13 @@ public abstract class Host : IDisposable
         TellFocused(true);
     }
 
-    private bool HasSlept()
-    {
-        // Some systems stop the timestamps while they sleep; the time of day shows it everywhere.
-        TimeSpan byDay = Clock.Provider.GetUtcNow() - _lastUtc;
-        return byDay > LongestGap + FrameTime;
-    }
-
     private void TellPaused(bool paused)
     {
         Mixer.Hold(paused);
         _world.CallAll(Hook.AppPaused, paused);
         AppNotices.Tell(_notices.Paused, paused);
         if (paused)
-            Guard.Run(Preferences.Save, "Saving the preferences");
+            Guard.Run(ProcessState.Of<PreferenceStore>().Finish, "Saving the preferences");
     }
 
     private void TellFocused(bool focused)
@@ -269,7 +272,7 @@ public abstract class Host : IDisposable
         AppNotices.Tell(_notices.Quitting);
         Guard.Run(LetWorkEnd, "Ending the last work");
         _world.End();
-        Guard.Run(Preferences.Save, "Saving the preferences");
+        Guard.Run(ProcessState.Of<PreferenceStore>().Finish, "Saving the preferences");
     }
 
     /// <summary>The same from another thread, while the main one waits for something that may never come.</summary>

@@ -19,6 +19,9 @@ internal sealed class Player(string? file, JsonObject data)
 
     private readonly JsonObject _data = data;
 
+    /// <summary>What the file was when it was last read or written. One that is neither was put there by somebody else.</summary>
+    private FileState _left = FileState.Of(file, data);
+
     public string Id => (string)_data["uid"]!;
 
     /// <summary>The id of the player's account with the sign-in service.</summary>
@@ -29,6 +32,9 @@ internal sealed class Player(string? file, JsonObject data)
 
     /// <summary>The names of the damaged copies that were set aside, until the game has gone on without them.</summary>
     public List<string> SetAside { get; init; } = [];
+
+    /// <summary>The names of the copies that came into the folder meanwhile and were set aside, until the game has been told.</summary>
+    public List<string> Strangers { get; } = [];
 
     /// <summary>The section of the player's data that a feature keeps under this name; null until it has set one.</summary>
     public JsonNode? this[string section]
@@ -86,8 +92,33 @@ internal sealed class Player(string? file, JsonObject data)
     {
         if (file is null) return;
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        ServerJson.WriteFile(file, _data, keepsPrevious: true);
+        bool isStranger = _left.IsOther(file);
+        string oldName = isStranger ? ServerJson.NameAside(file, "copy") : ServerJson.PreviousOf(file);
+        ServerJson.WriteFile(file, _data, oldName);
+        if (isStranger) Strangers.Add(Path.GetFileName(oldName));
+        _left = FileState.Of(file, _data);
     }
 
     private static JsonObject Write(KeptAccount account) => new() { ["id"] = account.Id, ["providers"] = account.WriteProviders() };
+
+    /// <param name="Written">Some drives change it later, or keep less of it: it only says whether a look inside is needed.</param>
+    /// <param name="LastPlayed">Tells two copies of a town apart.</param>
+    private readonly record struct FileState(DateTime Written, long? LastPlayed)
+    {
+        public static FileState Of(string? file, JsonObject data) =>
+            new(file is null ? default : File.GetLastWriteTimeUtc(file), ServerJson.ValueOf<long?>(data[Played]));
+
+        public bool IsOther(string file)
+        {
+            if (!File.Exists(file) || File.GetLastWriteTimeUtc(file) == Written) return false;
+            try
+            {
+                return ServerJson.ReadFile(file) is not JsonObject found || ServerJson.ValueOf<long?>(found[Played]) != LastPlayed;
+            }
+            catch (JsonException)
+            {
+                return true;
+            }
+        }
+    }
 }

@@ -27,9 +27,10 @@ internal sealed partial class PlayerFolder(string dataFolder)
 
     public bool HasFileOf(string account) => ServerJson.CopiesOf(FileOf(IdOf(account))).Any();
 
-    /// <summary>The accounts of all files, the one played last first. Changes nothing: damage is dealt with when a player is loaded.</summary>
-    public IEnumerable<(KeptAccount Account, bool WasPlayed)> Owners() =>
-        from id in (Directory.Exists(_folder) ? Directory.GetFiles(_folder) : []).Select(file => Path.GetFileName(file).Split('.')[0]).Distinct()
+    /// <summary>The accounts of the other files, the one played last first. Changes nothing: damage is dealt with when a player is loaded.</summary>
+    /// <param name="known">Whose files need no look.</param>
+    public IEnumerable<(KeptAccount Account, bool WasPlayed)> Owners(IEnumerable<string> known) =>
+        from id in (Directory.Exists(_folder) ? Directory.GetFiles(_folder) : []).Select(file => Path.GetFileName(file).Split('.')[0]).Except(known.Select(IdOf))
         where PlayerId().IsMatch(id) && ServerJson.CopiesOf(FileOf(id)).Any()
         let owner = OwnerOf(id)
         orderby owner.Played descending

@@ -10,7 +10,8 @@ namespace Platform.SignIn;
 
 /// <summary>
 /// Keeps the accounts of this computer in one file. Whoever asks for an anonymous account gets the one that exists,
-/// because the player's progress hangs on it. When the file leads to no progress, the players' own files say whose they are.
+/// because the player's progress hangs on it. The players' own files say whose they are when this one doesn't know: after it was
+/// lost, or after a town was brought from another computer.
 /// </summary>
 public sealed class LocalSignIn : ISignInService
 {
@@ -32,9 +33,7 @@ public sealed class LocalSignIn : ISignInService
         _newId = surroundings.NewId;
         Conduct = new Conduct(surroundings);
         Read(surroundings.Report);
-        var players = new PlayerFolder(surroundings.DataFolder);
-        // The copy from before may name an account that the player has left since.
-        if (!File.Exists(_file) || _current is null || !players.HasFileOf(_current.UserId)) TakeUp(players);
+        TakeUp(new PlayerFolder(surroundings.DataFolder));
     }
 
     public event Action? StateChanged;
@@ -156,7 +155,7 @@ public sealed class LocalSignIn : ISignInService
         {
             ["current"] = account?.UserId,
             ["accounts"] = new JsonObject(_accounts.Select(known => KeyValuePair.Create(known.UserId, known.Write()))),
-        }, keepsPrevious: true);
+        }, ServerJson.PreviousOf(_file));
     }
 
     private void Read(Action<string> report)
@@ -166,10 +165,15 @@ public sealed class LocalSignIn : ISignInService
         _current = Find((string?)file?["current"]);
     }
 
-    /// <summary>Knows the owners of all saves again, and goes on with the one that was played last.</summary>
+    /// <summary>
+    /// Goes on with the town played last of those that came to the folder since the last start. When this file leads to no progress, all
+    /// of them have.
+    /// </summary>
     private void TakeUp(PlayerFolder players)
     {
-        (KeptAccount Account, bool WasPlayed)[] owners = [.. players.Owners()];
+        // The copy from before may name an account that the player has left since.
+        bool isLost = !File.Exists(_file) || _current is null || !players.HasFileOf(_current.UserId);
+        (KeptAccount Account, bool WasPlayed)[] owners = [.. players.Owners(known: isLost ? [] : _accounts.Select(account => account.UserId))];
         // In front: a credential that opens two accounts opens the one with the later progress.
         _accounts.InsertRange(0, [.. from owner in owners
                                      where Find(owner.Account.Id) is null

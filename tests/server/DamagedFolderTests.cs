@@ -35,6 +35,7 @@ public sealed class DamagedFolderTests : IDisposable
         ["save missing"] = new(folder => File.Delete(folder.Save), SaveBefore),
         ["save empty"] = Spoilt(file => File.WriteAllText(file, "")),
         ["save without anything"] = Spoilt(file => File.WriteAllText(file, "{}")),
+        ["a day's name with a byte that is no text"] = Spoilt(SpoilNameOfDay),
         ["a key twice"] = Spoilt(file => Replace(file, "\"EventSave\"", "\"EventSave\": {}, \"EventSave\"")),
         ["a letter changed in gameState"] = Spoilt(file => Replace(file, "gameState", "gameStafe")),
         ["a letter changed further in"] = Spoilt(file => Replace(file, "\"generatorUnit\"", "\"generatorUnix\"")),
@@ -151,6 +152,28 @@ public sealed class DamagedFolderTests : IDisposable
         Assert.Equal(3, Customers);
     }
 
+    [Fact]
+    public void A_town_that_came_to_the_folder_of_another_is_the_one_to_go_on_with()
+    {
+        using var computer = new Device();
+        using (GameHost host = computer.Start())
+        {
+            Chance.Seed(2);
+            host.StartGame();
+            Assert.Equal(NewGame, Customers);
+        }
+        string players = Path.Combine(computer.Folder, "players");
+        Assert.Single(Directory.GetFiles(players, "*.json"));
+        foreach (string file in Directory.GetFiles(_folder["players"])) File.Copy(file, Path.Combine(players, Path.GetFileName(file)));
+
+        for (int start = 0; start < 2; start++)
+        {
+            using GameHost host = computer.Start();
+            host.StartGame();
+            Assert.Equal((LastSave, 0), (Customers, host.Dialogs.Count));
+        }
+    }
+
     /// <summary>Gives what the screen says.</summary>
     private static string FailToStart(GameHost host)
     {
@@ -171,6 +194,13 @@ public sealed class DamagedFolderTests : IDisposable
     private static Damage Spoilt(Action<string> spoil) => new(folder => spoil(folder.Save), SaveBefore, ".json.damaged1", Reports: 1);
 
     private static void Both(KeptFolder folder, Action<string> spoil) => Array.ForEach([folder.Save, folder.Previous], spoil);
+
+    private static void SpoilNameOfDay(string file)
+    {
+        byte[] text = File.ReadAllBytes(file);
+        text[text.AsSpan().IndexOf("mg01_season"u8)] = 0xff;
+        File.WriteAllBytes(file, text);
+    }
 
     private static void OnlyOlderPlayers(KeptFolder folder)
     {

@@ -236,6 +236,32 @@ public sealed class SaveTests : IDisposable
         _game = new PlayedGame(_device);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_town_copied_over_the_one_that_is_played_is_kept_and_told_of(bool closesAtOnce)
+    {
+        Mark = "copied";
+        Assert.True(_game.Host.Await(Service.SaveUserToServer()));
+        string file = PlayerFiles(_device).Single(name => name.EndsWith(".json")), copy = File.ReadAllText(file);
+        Mark = "played";
+        _game.Host.Run(1);
+        Assert.True(_game.Host.Await(Service.SaveUserToServer()));
+        // A drive can note another time than it was told.
+        File.SetLastWriteTimeUtc(file, DateTime.UnixEpoch);
+        Assert.True(_game.Host.Await(Service.SaveUserToServer()));
+        Assert.False(File.Exists(file + ".copy1"));
+
+        File.WriteAllText(file, copy);
+        if (closesAtOnce) Restart();
+        else Assert.True(_game.Host.Await(Service.SaveUserToServer()));
+        Assert.Equal(("played", copy), (Saved, File.ReadAllText(file + ".copy1")));
+        Assert.Contains(".json.copy1", Assert.Single(_game.Host.Dialogs).Message);
+        _game.Host.Answer("Okay");
+        Restart();
+        Assert.Empty(_game.Host.Dialogs);
+    }
+
     [Fact]
     public void The_server_takes_only_the_players_own_progress()
     {

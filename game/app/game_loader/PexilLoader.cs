@@ -190,6 +190,7 @@ public partial class PexilLoader
     private void OnPlayable()
     {
         SaveNotices.TellOfLoss();
+        SaveNotices.TellOfStrangers([]);
         UserService.Instance.UserSaver.RequestSave(immediately: true, critical: false).DoNotAwait();
         if (!GoogleTestLab.IsInTestLab && TermsAgreementModal.NewTermsAgreementRequired())
             Container.Resolve<ScreenManager>().GetInChildren<TermsAgreementModal>(inactive: true)?.Object.SetActive(true);

@@ -89,6 +89,8 @@ public sealed class TimerService(IEngineEventListener engineEventListener) : ITi
     {
         if (_paused) return;
         DateTime time = Clock.UtcNow;
+        // A sleep is time away, and caught up when the next frame tells of it.
+        if (Host.Current is { HasSlept: true }) return;
         if (time < _now) Move((long)(time - _now).TotalMilliseconds);
         _now = time;
         ProcessSubscriptions();

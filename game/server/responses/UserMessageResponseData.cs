@@ -12,4 +12,7 @@ public class UserMessageResponseData : ServerResponseDataObject
 
     /// <summary>The bits of <see cref="Server.AccountFlags"/>.</summary>
     public int accountFlags;
+
+    /// <summary>The names under which copies of the player's file were set aside that somebody put in its place.</summary>
+    public string[] strangers = [];
 }

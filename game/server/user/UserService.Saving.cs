@@ -90,7 +90,8 @@ public partial class UserService
         TakeMessages(response.updates);
         TakeEvent(response.activeEvent);
         LastSaveAtMS = TimerUtil.NowMs;
-        SaveNotices.NoteSaved(session.PlayerData.uid);
+        SavedTown.Note(session.PlayerData.uid, PlayerSaveState.Instance.Root);
+        if (response.strangers.Length > 0) SaveNotices.TellOfStrangers(response.strangers);
         return true;
     }
 
@@ -183,8 +184,8 @@ public partial class UserService
             var other => throw new InvalidOperationException(
                 "Unexpected currentContentSaveData type, was not EventSaveData or MainSaveData, Type: " + other.GetType().FullName),
         };
-        // While the game is minimised its own clock stands, and the time since then is still to be paid.
-        content.timeModified = Host.Running.IsPaused
+        // While the game is minimised, or the machine sleeps, its own clock stands, and the time since then is still to be paid.
+        content.timeModified = Host.Running is { IsPaused: true } or { HasSlept: true }
             ? _dependencyContainer.Resolve<ITimerService>().timestampInMilliseconds
             : TimerUtil.NowMs;
         state.CurrentSave.EarningsPerSecond = _dependencyContainer.Resolve<EntityStats>().CalculateEarningsPerSecond();

@@ -1,6 +1,7 @@
 using Core.Analytics;
 using Core.Auth;
 using Core.Utils;
+using Features.GamePass;
 using Platform.SignIn;
 using Veltrane;
 
@@ -121,6 +122,8 @@ public partial class UserService
     {
         PlayerSaveState state = PlayerSaveState.Instance;
         if (player.gameState != null) state.Root = player.gameState;
+        // Its claimed prizes were paid to the town that it belongs to.
+        if (!SavedTown.IsLast(player.uid, state.Root)) GamePassSaveService.DeleteBackup();
         state.TimeTakenBack = SavedTimes.TakeUp(state.Root);
         // In the tree that stays: the server's own may hold what was true at the last upload.
         state.Root.PreviousClientVersion = App.Version;

@@ -50,6 +50,8 @@ internal sealed class SessionFeature(ServerState server) : ServerFeature(server)
         var answer = new JsonObject { ["accountFlags"] = 0 };
         foreach (ServerFeature feature in Server.Features) feature.OnSave(call, answer);
         player.Save();
+        answer["strangers"] = new JsonArray([.. player.Strangers.Select(name => (JsonNode)name)]);
+        player.Strangers.Clear();
         return answer;
     }
 

@@ -69,6 +69,7 @@ public sealed class PreferencesTests
         Assert.Equal(damaged, File.ReadAllText(FilePath + ".damaged"));
         Preferences.SetNumber("day", 5);
         Preferences.Save();
+        host.Step();
         Assert.Contains("5", File.ReadAllText(FilePath));
     }
 }

@@ -92,7 +92,7 @@ public sealed class TimeTests : IDisposable
     [Fact]
     public void A_machine_that_slept_counts_as_pause_and_resume()
     {
-        new SceneObject("").Add<Probe>();
+        var probe = new SceneObject("").Add<Probe>();
         _host.Step();
         Probe.Take();
         float before = GameTime.UnscaledNow;
@@ -100,6 +100,13 @@ public sealed class TimeTests : IDisposable
         _host.Step();
         Assert.Equal("paused resumed frame late end", Probe.Take());
         Assert.Equal(1f / GameTime.TargetFrameRate, GameTime.UnscaledNow - before, 3);
+
+        // One that falls asleep in the middle of a frame wakes there.
+        probe.Do["frame"] = () => _host.Clock.Advance(TimeSpan.FromHours(8));
+        _host.Step();
+        probe.Do.Clear();
+        _host.Step();
+        Assert.Equal("frame late end paused resumed frame late end", Probe.Take());
 
         // Setting the clock back is no sleep.
         _host.Clock.SetUtcNow(_host.Clock.GetUtcNow() - TimeSpan.FromDays(1));

@@ -91,6 +91,19 @@ public class PassSavingTests
         Assert.Equal(10, PointsOnServer(play));
     }
 
+    /// <summary>Its claimed prizes would count as collected, and were paid to the town that is lost.</summary>
+    [Fact]
+    public void A_backup_goes_with_the_town_that_it_belongs_to()
+    {
+        using var play = new PassPlay();
+        string file = Directory.GetFiles(Path.Combine(App.DataFolder, "players"), "*.json").Single(), older = File.ReadAllText(file);
+        play.Earn(10);
+        play.Break(Save);
+        play.ClaimTier(1);
+        play.Restart(killed: true, prepare: () => File.WriteAllText(file, older));
+        Assert.NotEqual(TrackRewardStatus.Claimed, play.State.Tracks[0].Rewards[0].Status);
+    }
+
     [Fact]
     public void A_backup_that_was_changed_is_reported_and_left_out()
     {

@@ -39,13 +39,18 @@ public class WelcomeBackTests
         Assert.Null(game.Screens.ActiveModal);
     }
 
-    [Fact]
-    public void A_night_in_which_the_machine_slept_is_reported_too()
+    /// <param name="moment">The hook of the frame in which it fell asleep; between two frames without one.</param>
+    [Theory]
+    [InlineData(null)]
+    [InlineData("fixed")]
+    [InlineData("late")]
+    public void A_night_in_which_the_machine_slept_is_reported_too(string? moment)
     {
         using var game = new WholeGame(day: 3);
         game.AutomateFirstShop();
         game.Host.Run(5);
-        game.Host.Clock.Advance(Night);
+        if (moment is null) game.Host.Clock.Advance(Night);
+        else FallAsleep(game, moment);
         game.Host.Run(1);
         Assert.Contains(game.Dialog<WelcomeBackModal>().GetAllInChildren<Label>(), label => label.Text == "8 hours");
     }
@@ -149,5 +154,16 @@ public class WelcomeBackTests
         game.Tap("Tickets");
         Assert.Equal([report.BonusAmount], bonus);
         Assert.Equal((55, 0), (game.Stats.HardCurrencyAmount, game.Stats.AdTicketsCurrencyAmount));
+    }
+
+    private static void FallAsleep(WholeGame game, string moment)
+    {
+        Dictionary<string, Action> hooks = new SceneObject("sleeper").Add<Engine.Probe>().Do;
+        hooks[moment] = () =>
+        {
+            hooks.Clear();
+            game.Host.Clock.Advance(Night);
+        };
+        game.Host.Step();
     }
 }
