@@ -33,6 +33,7 @@ internal sealed class WholeGame : IDisposable
         if (at is { } time) _device.Clock.Advance(time - _device.Clock.GetUtcNow());
         Launch();
         Preferences.SetText("current_user_language", language);
+        StandIns.FollowLanguage();
         Host.AgreeToTerms();
         Preferences.Save();
         Assert.True(Host.RunUntil(() => PlayerSaveState.Instance.Initialized), "Nobody was signed in");

@@ -93,6 +93,20 @@ public class LinkingTests
     }
 
     [Fact]
+    public void A_town_from_another_computer_says_whose_it_is()
+    {
+        using var game = new WholeGame(day: 3);
+        game.FindFriends();
+        game.Restart(prepare: () => File.Delete(Path.Combine(App.DataFolder, "facebook.json")));
+        game.OpenSettings();
+        game.Tap("Facebook/Connect", "SheetChoice1");
+        game.Look(game.Dialog<AccountConflictModal>(), "dialog_AccountConflictModal_owner");
+        Assert.Contains("connected to Robin", game.Text("Owner/Words"));
+        game.Tap("Understood", "Facebook/Connect", Robin);
+        Assert.Equal("Robin", game.Text("Facebook/LoggedIn"));
+    }
+
+    [Fact]
     public void Without_a_preview_the_link_is_given_up()
     {
         using var game = new WholeGame();

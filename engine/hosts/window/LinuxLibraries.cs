@@ -4,13 +4,29 @@ using static SDL.SDL3;
 namespace Lantern;
 
 /// <summary>Keeps the system's libraries from complaining on the console, and from ending the program without a word to it.</summary>
-internal static unsafe class LinuxLibraries
+internal static unsafe partial class LinuxLibraries
 {
+    /// <summary>LC_CTYPE_MASK and CODESET.</summary>
+    private const int CharactersOnly = 1, CharacterSet = 14;
+
     /// <summary>Where no Wayland session can be, none is looked for.</summary>
     public static void SkipMissingWayland()
     {
         if (OperatingSystem.IsLinux() && IsSet("DISPLAY") && !IsSet("WAYLAND_DISPLAY") && !IsSet("XDG_RUNTIME_DIR"))
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
+    }
+
+    /// <summary>Where the user's locale isn't installed, the system's dialogs would end at their first umlaut.</summary>
+    public static void ReplaceMissingLocale()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        nint locale = NewLocale(CharactersOnly, "", 0);
+        bool hasAllLetters = locale != 0 && Marshal.PtrToStringUTF8(LocaleInfo(CharacterSet, locale)) == "UTF-8";
+        if (locale != 0)
+            FreeLocale(locale);
+        if (!hasAllLetters)
+            SDL_setenv_unsafe("LC_ALL", "C.UTF-8", overwrite: 1);
     }
 
     /// <summary>Without a sound card or server they write many lines; our log has one.</summary>
@@ -32,6 +48,15 @@ internal static unsafe class LinuxLibraries
             && NativeLibrary.TryGetExport(x11, "XSetIOErrorHandler", out nint setHandler))
             ((delegate* unmanaged<delegate* unmanaged<nint, int>, nint>)setHandler)(&EndProgram);
     }
+
+    [LibraryImport("libc", EntryPoint = "newlocale", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint NewLocale(int categories, string name, nint start);
+
+    [LibraryImport("libc", EntryPoint = "nl_langinfo_l")]
+    private static partial nint LocaleInfo(int item, nint locale);
+
+    [LibraryImport("libc", EntryPoint = "freelocale")]
+    private static partial void FreeLocale(nint locale);
 
     private static bool IsSet(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
 

@@ -10,6 +10,7 @@ internal static unsafe class SystemDialog
     /// <summary>Waits for the number of the button, or -1 when the box is closed without one. Null when the system can't show it.</summary>
     public static int? Ask(SDL_Window* window, NativeDialog dialog)
     {
+        LinuxLibraries.ReplaceMissingLocale();
         int last = dialog.Buttons.Count - 1, pressed = -1;
         var texts = new List<nint>();
         byte* Text(string text)

@@ -4,6 +4,7 @@ using Core.Utils;
 using Platform.SignIn;
 using Server;
 using UI.Modals;
+using UI.NativeDialogs;
 
 namespace Core.Auth;
 
@@ -58,12 +59,12 @@ public partial class AuthManager
         if (!UserService.Instance.SessionEstablished)
         {
             TraceLinking(":NoSsn");
-            NativeDialog.Tell("Internet Connection Required", "To link accounts, please check your internet connection and try again", "Try Again").Show();
+            ConnectionRequiredNativeDialog.ToLinkAccounts().Show();
             return;
         }
 
         AccountConflictModal dialog = _screenManager!.ShowModal<AccountConflictModal>(forceToTopOfQueue: false)!;
-        bool playerChooses = false;
+        bool playerReads = false;
         try
         {
             (bool ok, string socialId) = await doAccountLogin();
@@ -80,10 +81,19 @@ public partial class AuthManager
                 case { Error: LinkError.CredentialAlreadyInUse } conflict:
                     updateCredential?.Invoke(conflict.UpdatedCredential);
                     await dialog.ShowConflict(platformName, authType, socialId, errorCallback, onConflictLoadOld, onConflictStayUnlinked);
-                    playerChooses = true;
+                    playerReads = true;
                     break;
                 case { Error: LinkError.ProviderAlreadyLinked }:
-                    await UseExistingLink(getPlatformCredential, providerId, socialId, successCallback, errorCallback);
+                    string? owner = providerId is null ? socialId : LinkTo(providerId)?.UserId;
+                    Debug.Log($"Auth error: Provider already linked. Provider ID: {providerId}, Current provider ID: {owner}");
+                    if (owner == socialId)
+                    {
+                        await UseExistingLink(getPlatformCredential, successCallback, errorCallback);
+                        break;
+                    }
+                    errorCallback("This social account is already linked to a different account. Please unlink it before proceeding.");
+                    dialog.ShowOwner(SocialServices.PlayGames.DisplayNameOf(owner) ?? $"{owner}");
+                    playerReads = true;
                     break;
                 case var _ when failure != null:
                     Debug.LogException(failure);
@@ -93,7 +103,7 @@ public partial class AuthManager
         }
         finally
         {
-            if (!playerChooses && dialog.Exists()) dialog.Close();
+            if (!playerReads && dialog.Exists()) dialog.Close();
         }
     }
 
@@ -120,16 +130,8 @@ public partial class AuthManager
         return found;
     }
 
-    private static async Task UseExistingLink(
-        Func<Task<SignInCredential>> getPlatformCredential, string? providerId, string socialId, Action successCallback, ErrorCallback errorCallback)
+    private static async Task UseExistingLink(Func<Task<SignInCredential>> getPlatformCredential, Action successCallback, ErrorCallback errorCallback)
     {
-        string? linkedId = providerId is null ? null : LinkTo(providerId)?.UserId;
-        Debug.Log($"Auth error: Provider already linked. Provider ID: {providerId}, Current provider ID: {linkedId}");
-        if (providerId != null && socialId != linkedId)
-        {
-            errorCallback("This social account is already linked to a different account. Please unlink it before proceeding.");
-            return;
-        }
         try
         {
             await SignInWith(await getPlatformCredential());

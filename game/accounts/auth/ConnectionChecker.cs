@@ -1,4 +1,5 @@
 using Server;
+using UI.NativeDialogs;
 using Veltrane;
 
 namespace Core.Auth;
@@ -62,8 +63,7 @@ public class ConnectionChecker : IService
     private static Task AskForConnection()
     {
         var closed = new TaskCompletionSource();
-        var dialog = NativeDialog.Tell(
-            "Internet Connection Required", "To continue playing, please check your internet connection and try again", "Try Again");
+        NativeDialog dialog = ConnectionRequiredNativeDialog.ToPlay();
         dialog.Closed += closed.SetResult;
         dialog.Show();
         return closed.Task;

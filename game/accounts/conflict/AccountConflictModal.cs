@@ -25,6 +25,9 @@ public class AccountConflictModal : Modal
     [Authored] private SceneObject _errorDisplay = null!;
     [Authored] private Button _okayButton = null!;
     [Authored] private Button _supportButton = null!;
+    [Authored] private SceneObject _ownerDisplay = null!;
+    [Authored] private Label _ownerDescription = null!;
+    [Authored] private Button _understoodButton = null!;
 
     private string _cloudAccountID = "";
     private AuthType _cloudPlatformID;
@@ -40,6 +43,7 @@ public class AccountConflictModal : Modal
         _stayUnlinkedButton.Clicked.Add(() => OnStayUnlinkedButton("Player decided not to link"));
         _okayButton.Clicked.Add(() => OnStayUnlinkedButton(PreviewFailed));
         _supportButton.Clicked.Add(OnSupportButton);
+        _understoodButton.Clicked.Add(Close);
         ShowOnly(_loadingDisplay);
     }
 
@@ -60,6 +64,13 @@ public class AccountConflictModal : Modal
             Debug.LogException(failure);
             if (this.Exists()) ShowOnly(_errorDisplay);
         }
+    }
+
+    /// <summary>Says that the town is connected to somebody else than the player has just chosen.</summary>
+    public void ShowOwner(string name)
+    {
+        _ownerDescription.Text = Translator.PhraseVar("accountconflict_owner", name);
+        ShowOnly(_ownerDisplay);
     }
 
     public void ShowUserPreviews(string cloudPlatformName, UserPreview cloudUserPreview)
@@ -116,6 +127,6 @@ public class AccountConflictModal : Modal
 
     private void ShowOnly(SceneObject view)
     {
-        foreach (SceneObject each in new[] { _loadingDisplay, _conflictDisplay, _errorDisplay }) each.SetActive(each == view);
+        foreach (SceneObject each in new[] { _loadingDisplay, _conflictDisplay, _errorDisplay, _ownerDisplay }) each.SetActive(each == view);
     }
 }

@@ -3,6 +3,7 @@ using Core;
 using Core.Analytics;
 using Core.Loading;
 using Server;
+using Services;
 using Services.AssetBundles;
 using Services.Notifications;
 using Veltrane;
@@ -212,6 +213,7 @@ public static partial class Translator
     {
         Preferences.SetText(CurrentLanguageKey, code);
         Preferences.Save();
+        StandIns.FollowLanguage();
     }
 
     private static string Field(List<string> line, int column) => column < line.Count ? line[column] : "";

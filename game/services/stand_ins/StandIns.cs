@@ -13,6 +13,9 @@ public sealed class StandIns
     private readonly Sheets _sheets = new();
     private Action<Uri>? _pageClosed;
 
+    /// <summary>The preferences are the main thread's, and the game server asks from its own.</summary>
+    private volatile string _language = Translator.PlayerLanguage;
+
     public StandIns() => _surroundings = new Surroundings
     {
         Time = Clock.Provider,
@@ -20,7 +23,7 @@ public sealed class StandIns
         Sheet = _sheets,
         Report = Log.Error,
         NewId = Chance.NewId,
-        Language = () => Translator.PlayerLanguage,
+        Language = () => _language,
         IsDevelopment = App.IsDevelopment,
         IsOffline = !App.Device.IsOnline,
     };
@@ -37,6 +40,9 @@ public sealed class StandIns
     public static bool IsSheetUp => Current._sheets.IsUp;
 
     private static StandIns Current => ProcessState.Of<StandIns>();
+
+    /// <summary>To be called when the player's language has changed.</summary>
+    public static void FollowLanguage() => Current._language = Translator.PlayerLanguage;
 
     /// <summary>Opens an address on our own host: a page on the sheet, a link in the game. False for any other, which is the system's to open.</summary>
     public static bool TryOpen(Uri address)

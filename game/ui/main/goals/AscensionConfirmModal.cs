@@ -1,5 +1,6 @@
 using Core;
 using Server;
+using UI.NativeDialogs;
 using Veltrane;
 
 namespace UI.Modals;
@@ -37,7 +38,6 @@ public class AscensionConfirmModal : Modal
             Close();
             return;
         }
-        NativeDialog.Tell(
-            "Internet Connection Required", "To continue playing, please check your internet connection and try again", "Try Again").Show();
+        ConnectionRequiredNativeDialog.ToPlay().Show();
     }
 }

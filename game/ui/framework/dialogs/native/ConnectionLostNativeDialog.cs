@@ -1,3 +1,5 @@
+using Localization;
+
 namespace UI.NativeDialogs;
 
 /// <summary>Says that the server can't be reached. There is only one at a time.</summary>
@@ -12,7 +14,9 @@ public sealed class ConnectionLostNativeDialog
     {
         if (Current._open is { } open) return open;
         var dialog = NativeDialog.Tell(
-            "Connection error", "Unable to connect with the server. Check your internet connection and try again", "Try again");
+            Translator.PhraseOr("system_connection_title", "Connection error"),
+            Translator.PhraseOr("system_connection_body", "Unable to connect with the server. Check your internet connection and try again"),
+            Translator.PhraseOr("system_try_again", "Try again"));
         Current._open = dialog;
         dialog.Closed += () => Current._open = null;
         if (onDialogClose != null) dialog.Closed += onDialogClose;

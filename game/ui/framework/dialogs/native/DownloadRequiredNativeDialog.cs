@@ -1,4 +1,5 @@
 using Core.Utils;
+using Localization;
 
 namespace UI.NativeDialogs;
 
@@ -8,5 +9,7 @@ public static class DownloadRequiredNativeDialog
     /// <summary>For the caller to show.</summary>
     /// <param name="downloadSize">In bytes.</param>
     public static NativeDialog Create(long downloadSize) => NativeDialog.Tell(
-        "Download Required", $"A download of {FileUtils.BytesToHumanReadable(downloadSize)} is required to continue", "Download");
+        Translator.PhraseOr("system_download_title", "Download Required"),
+        string.Format(Translator.PhraseOr("system_download_body", "A download of {0} is required to continue"), FileUtils.BytesToHumanReadable(downloadSize)),
+        Translator.PhraseOr("system_download", "Download"));
 }

@@ -1,3 +1,5 @@
+using Localization;
+
 namespace UI.NativeDialogs;
 
 /// <summary>Says that the device lacks something.</summary>
@@ -7,6 +9,9 @@ public static class GooglePlayDependenciesFailedNativeDialog
     public static NativeDialog Create(string errorMessage)
     {
         NativeDialogEvents.Tell("native_dialog_loading_error", new { error = errorMessage });
-        return NativeDialog.Tell("Missing Dependencies", "Please make sure your phone is up to date.", "Okay");
+        return NativeDialog.Tell(
+            Translator.PhraseOr("system_missing_title", "Missing Dependencies"),
+            Translator.PhraseOr("system_missing_body", "Please make sure your phone is up to date."),
+            Translator.PhraseOr("ok", "Okay"));
     }
 }

@@ -1,3 +1,4 @@
+using Localization;
 using Veltrane;
 using Vuxo.Utils;
 
@@ -12,8 +13,11 @@ public static class LoadingErrorNativeDialog
     {
         NativeDialogEvents.Tell("native_dialog_loading_error", new { error = errorMessage });
         var dialog = NativeDialog.Ask(
-            "Loading Error", $"Oops! Something went wrong, contact support {GameSettings.Instance.AddressSupportEmail} if the problem persists.",
-            "Try again", "Email Support");
+            Translator.PhraseOr("system_loading_title", "Loading Error"),
+            string.Format(
+                Translator.PhraseOr("system_loading_body", "Oops! Something went wrong, contact support {0} if the problem persists."),
+                GameSettings.Instance.AddressSupportEmail),
+            Translator.PhraseOr("system_try_again", "Try again"), Translator.PhraseOr("system_mail_support", "Email Support"));
         dialog.Answered += answer =>
         {
             if (answer == DialogAnswer.No) EmailSupport.OpenSupportEmail(errorMessage, isLoadingScreen: false);

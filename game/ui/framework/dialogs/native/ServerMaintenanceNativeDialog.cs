@@ -1,3 +1,5 @@
+using Localization;
+
 namespace UI.NativeDialogs;
 
 /// <summary>Says that the servers are being looked after.</summary>
@@ -7,6 +9,9 @@ public static class ServerMaintenanceNativeDialog
     public static NativeDialog Create()
     {
         NativeDialogEvents.Tell("native_dialog_server_maintenance", new { });
-        return NativeDialog.Tell("Maintenance break", "Sorry, the servers are under maintenance. Please try again later.", "Try again");
+        return NativeDialog.Tell(
+            Translator.PhraseOr("system_maintenance_title", "Maintenance break"),
+            Translator.PhraseOr("system_maintenance_body", "Sorry, the servers are under maintenance. Please try again later."),
+            Translator.PhraseOr("system_try_again", "Try again"));
     }
 }

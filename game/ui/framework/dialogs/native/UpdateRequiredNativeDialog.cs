@@ -1,3 +1,4 @@
+using Localization;
 using Veltrane;
 
 namespace UI.NativeDialogs;
@@ -10,6 +11,8 @@ public static class UpdateRequiredNativeDialog
     {
         NativeDialogEvents.Tell("native_dialog_force_update", new { version = App.Version });
         return NativeDialog.Tell(
-            "Update is Available!", "Good news! A new version of the game is available.", "Update", GamePlatformSettings.Instance.AppStoreUrl);
+            Translator.PhraseOr("system_update_title", "Update is Available!"),
+            Translator.PhraseOr("system_update_body", "Good news! A new version of the game is available."),
+            Translator.PhraseOr("system_update", "Update"), GamePlatformSettings.Instance.AppStoreUrl);
     }
 }
