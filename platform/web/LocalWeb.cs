@@ -80,7 +80,9 @@ public sealed partial class LocalWeb(Surroundings surroundings, string host, Loc
         if (!PageName().IsMatch(name)) return null;
         string file = Path.Combine(surroundings.ContentFolder, "pages", name);
         string[] candidates = [$"{file}.{surroundings.Language().ToLowerInvariant()}.md", $"{file}.md"];
-        return Array.Find(candidates, File.Exists) is { } found ? Page.Read(File.ReadLines(found)) : null;
+        return Array.Find(candidates, File.Exists) is { } found
+            ? Page.Read(File.ReadLines(found).Select(line => line.Replace("{folder}", surroundings.DataFolder)))
+            : null;
     }
 
     // No address leads out of the pages' folder.
