@@ -63,6 +63,18 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void After_a_failed_save_the_server_has_its_rest()
+    {
+        _game.StopSaving();
+        _device.Clock.SetUtcNow(_device.Clock.GetUtcNow().AddSeconds(31));
+        _game.Host.ServerFaults.Add(new() { LosesCall = true, Times = 3 });
+        Assert.False(_game.Host.Await(Service.UserSaver.RequestSave(false, false)));
+        Mark = "new";
+        Assert.False(_game.Host.Await(Service.UserSaver.RequestSave(false, false)));
+        Assert.NotEqual("new", Saved);
+    }
+
+    [Fact]
     public void While_the_game_starts_anew_nothing_is_saved_over_the_players_progress()
     {
         _game.StopSaving();

@@ -11,6 +11,15 @@ namespace Tests.Model.Content;
 
 public sealed class SaveTreeTests : IDisposable
 {
+    /// <summary>A new moment in the save belongs into <see cref="SavedTimes"/>, unless it follows the calendar or nothing is counted from it.</summary>
+    private static readonly string[] AmountsAndDatesOfTheCalendar =
+    [
+        "amount", "spendAmount", "currencyAmount", "tradeInputCurrencyAmount", "tradeOutputCurrencyAmount", "_eventRewardCurrencyAmounts", "CurrenciesEarned",
+        "GameCurrency", "GameCurrencyRate", "EarningsPerSecond", "cashPerSecond", "progress", "Progression", "DynamicTargetProgression",
+        "attributedInstallCost", "lifetimeAdRevenue",
+        "EndTimestamp", "timeExpired", "completedTime", "completionTime", "DateAccepted", "DateRejected", "_timedCreated", "_timeModified",
+    ];
+
     private readonly GameHost _host = new();
     private readonly PlayerSaveState _state = new();
 
@@ -77,6 +86,17 @@ public sealed class SaveTreeTests : IDisposable
         Assert.Empty(lost);
     }
 
+    /// <summary>A moment that <see cref="SavedTimes"/> forgets stays a year ahead, and something waits for it that long.</summary>
+    [Fact]
+    public void Every_moment_in_the_save_follows_a_clock_that_was_a_year_ahead()
+    {
+        var ahead = TimeSpan.FromDays(365);
+        var root = (PlayerSaveRoot)Filled(typeof(PlayerSaveRoot), out _, Clock.UtcNow + ahead);
+        SavedTimes.TakeUp(root);
+
+        Assert.Empty(MomentsAhead(JsonSerializer.SerializeToNode(root, JsonForms.Wire), "").Except(AmountsAndDatesOfTheCalendar));
+    }
+
     [Fact]
     public void The_save_in_use_follows_the_player_into_an_event_and_back()
     {
@@ -107,10 +127,22 @@ public sealed class SaveTreeTests : IDisposable
         Assert.Null(OfferwallSaveData.Instance);
     }
 
+    /// <summary>The members that hold one.</summary>
+    private static IEnumerable<string> MomentsAhead(JsonNode? node, string name) => node switch
+    {
+        // In a map of numbers, the map says what they are.
+        JsonObject members => members.SelectMany(member => MomentsAhead(member.Value, member.Key is "key" or "ev31" ? name : member.Key)),
+        JsonArray items => items.SelectMany(item => MomentsAhead(item, name)),
+        JsonValue value when value.GetValueKind() == JsonValueKind.Number && value.GetValue<double>() is var number
+            && number > (number > TimerUtil.NowMs / 2 ? TimerUtil.NowMs : TimerUtil.Now) => [name],
+        _ => [],
+    };
+
     private static object Filled(Type type) => Filled(type, out _);
 
     /// <summary>An object with one entry in every list and map and a value in every field, and all record types met on the way.</summary>
-    private static object Filled(Type type, out HashSet<Type> records)
+    /// <param name="moment">Stands in every number that could be one: in seconds in those with a fraction, otherwise in milliseconds.</param>
+    private static object Filled(Type type, out HashSet<Type> records, DateTime? moment = null)
     {
         var met = records = [];
         return Make(type);
@@ -121,6 +153,8 @@ public sealed class SaveTreeTests : IDisposable
             if (wanted == typeof(string)) return "é\"text";
             if (wanted == typeof(bool)) return true;
             if (wanted.IsEnum) return Enum.GetValues(wanted).GetValue(1)!;
+            if (moment is { } time && wanted == typeof(double)) return TimerUtil.ToTimestamp(time);
+            if (moment is { } date && wanted == typeof(long)) return TimerUtil.ToTimestampMs(date);
             if (wanted.IsPrimitive || wanted == typeof(decimal)) return Convert.ChangeType(7, wanted);
             if (wanted.IsArray)
             {

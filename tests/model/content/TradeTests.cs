@@ -68,13 +68,14 @@ public class TradeTests
         market.Service.AcceptCurrentTrade();
         Assert.Equal((0, 1), market.Held);
         Assert.False(market.Button.Object.Active);
-        Assert.InRange(PlayerSaveState.Instance.CurrentSave.TradeSaveData.RemainingTime(), 599, 901);
+        float wait = PlayerSaveState.Instance.CurrentSave.TradeSaveData.RemainingTime();
+        Assert.InRange(wait, 599, 901);
 
         host.Expect("There is no active trade");
         market.Service.AcceptCurrentTrade();
         market.Town.Give("wood", 1);
         market.Town.Bus.QueueEvent(new TimeSkipEvent { TimeSkipped = 60 });
-        Assert.InRange(PlayerSaveState.Instance.CurrentSave.TradeSaveData.RemainingTime(), 539, 841);
+        Assert.Equal(wait - 60, PlayerSaveState.Instance.CurrentSave.TradeSaveData.RemainingTime(), 1.0);
         Assert.False(market.Button.Object.Active);
         market.Town.Bus.QueueEvent(new TimeSkipEvent { TimeSkipped = 3600 });
         Assert.True(market.Button.Object.Active);

@@ -52,6 +52,17 @@ public static class SavedTimes
         clock.Began(ref branch.InteractiveRewardSaveData.startTimestampMs);
         clock.Began(ref branch.InteractiveRewardSaveData.multiplierTimestampMs);
         clock.Ends(ref branch.TradeSaveData.tradeActiveTime);
+        if (branch.OfferwallSaveData is { } offerWall)
+        {
+            clock.Began(ref offerWall.offerwallLastShownTime);
+            clock.Began(ref offerWall.lastPurchaseTime);
+        }
+        if (branch.CouponSaleSaveData is { } sale)
+        {
+            clock.Began(ref sale.couponIntroLastShownDate);
+            clock.Began(ref sale.couponLastBoughtDate);
+        }
+        if (branch.GamePassPassiveNotificationSaveData is { } reminders) clock.Began(ref reminders.LevelReminderLastShown);
         if (branch.CurrentStage is not { } stage) return;
         clock.Began(ref stage.StageStartTime);
         clock.Began(ref stage.AscensionReadyTime);
@@ -62,7 +73,7 @@ public static class SavedTimes
         }
     }
 
-    /// <summary>When the player was last asked for something, or last took an offer. It rests for days from then on.</summary>
+    /// <summary>When the player was last asked for something, and from when on the analytics count.</summary>
     private static void MoveQuestions(PlayerSaveRoot root, Setting clock)
     {
         clock.Began(ref root.SharedSave.RatingPromptSaveData.PreviousRatingPromptRequest);
@@ -72,22 +83,13 @@ public static class SavedTimes
             clock.Began(ref notifications.PreviousNotificationPromptRequest);
             if (notifications.NextPromptDate > 0) notifications.NextPromptDate = notifications.PreviousNotificationPromptRequest + rest;
         }
-        if (root.SharedSave.AnalyticsSavedData is { } purchases)
-        {
-            clock.Began(ref purchases.firstPurchaseTime);
-            clock.Began(ref purchases.lastPurchaseTime);
-        }
-        if (root.MainSave.OfferwallSaveData is { } offerWall)
-        {
-            clock.Began(ref offerWall.offerwallLastShownTime);
-            clock.Began(ref offerWall.lastPurchaseTime);
-        }
-        if (root.MainSave.CouponSaleSaveData is { } sale)
-        {
-            clock.Began(ref sale.couponIntroLastShownDate);
-            clock.Began(ref sale.couponLastBoughtDate);
-        }
-        if (root.MainSave.GamePassPassiveNotificationSaveData is { } reminders) clock.Began(ref reminders.LevelReminderLastShown);
+        if (root.SharedSave.AnalyticsSavedData is not { } player) return;
+        clock.Began(ref player.firstPurchaseTime);
+        clock.Began(ref player.lastPurchaseTime);
+        clock.Began(ref player.installTimestamp);
+        clock.Began(ref player.levelTimeStart);
+        clock.Began(ref player.eventStartTime);
+        clock.Began(ref player.eventMilestoneStartTime);
     }
 
     /// <summary>The new time, and how far it is from the old one, in milliseconds. Moments that were never noted are 0, and stay so.</summary>

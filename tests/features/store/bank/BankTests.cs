@@ -68,8 +68,9 @@ public class BankTests
             game.Dialog<CoolerModal>();
             if (claim == 0) game.Host.Picture("bank_claimed");
             game.OpenCrate();
+            if (claim == 0) Spend(game, 100);
         }
-        Assert.Equal([52, 20, 30, 40, 50], paid);
+        Assert.Equal([52, 73, 30, 40, 50], paid);
         Assert.False(tile.Exists());
         game.Restart();
         Assert.False(game.Get<BankService>().BankEnabled);

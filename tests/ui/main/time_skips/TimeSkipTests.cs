@@ -16,6 +16,9 @@ public class TimeSkipTests
     {
         using var game = new WholeGame(day: 3);
         game.AutomateFirstShop();
+        IGenerator runByHand = game.Stats.StageGenerators[1];
+        game.Give(game.Stats.GameCurrencyId!, runByHand.costToBuy);
+        runByHand.Buy();
         game.Give(Siesta, 2);
         var option = new SkipTimeOption { OfferId = "siesta", TimeAmount = 4 * 3600, Cost = 30 };
         List<double> gains = game.Gains("time_skip_$siesta");
@@ -25,7 +28,9 @@ public class TimeSkipTests
         game.Look(game.Dialog<UseTimeSkipModal>(), "nap_question");
         Assert.True(game.Sees("Nap/Siesta") && !game.Sees("Nap/Catnap"));
 
+        Assert.False(runByHand.CanCollect());
         game.Tap("Use");
+        Assert.True(runByHand.CanCollect());
         game.Look(game.Dialog<TimeSkippedInterstitialModal>(), "nap_dream");
         game.Host.Run(2.5);
         game.Look(game.Dialog<TimeSkipCompleteModal>(), "nap_result");
