@@ -213,6 +213,21 @@ public class SettingsTests
         Assert.Equal(pearls + 25, game.Amount(Pearls));
     }
 
+    [Fact]
+    public void The_pop_up_that_was_sent_away_does_not_come_back_from_an_event()
+    {
+        using var game = new WholeGame(day: 7, at: Festivities.Regatta, prepare: () => AnalyticsSaveData.Instance!.accountSessionId = 50);
+        game.Host.Run(1);
+        while (game.Screens.ActiveModal is { } other and not EmailCollectionPopUpModal) other.Close();
+        game.Host.Run(1);
+        game.Dialog<EmailCollectionPopUpModal>();
+        game.Tap("Close");
+        game.EnterEvent();
+        game.GoHome();
+        game.Host.Run(1);
+        Assert.Empty(SceneObject.FindAll<EmailCollectionPopUpModal>(inactive: true));
+    }
+
     private static string MissingPage(string language) =>
         Path.Combine(AppContext.BaseDirectory, "content/server/pages", language == "DE" ? "missing.de.md" : "missing.md");
 }

@@ -75,7 +75,10 @@ public class EventWalkTests
         game.Look(game.Dialog<EventClaimLeaderboardRankingModal>(), "event_results");
         game.Tap("Content/Prizes");
         game.Look(game.Dialog<EventClaimLeaderboardRewardsModal>(), "event_rank_prize");
+        game.Host.Run(4);
+        string shown = game.Text("Lanterns/Amount");
         game.Tap("Collect");
+        Assert.Equal(($"{lanterns + 40 + 50}", $"{lanterns + 40 + 50 + 40}"), (shown, game.Text("Lanterns/Amount")));
 
         // Two milestones, half a lantern for each duck, and the last place of somebody who opened no stall.
         Assert.Equal((lanterns + 50 + 40, pearls + 5, 1), (game.Amount(Lanterns), game.Amount(Pearls), game.Amount("mg01_keepsake_duck")));

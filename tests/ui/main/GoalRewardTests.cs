@@ -30,12 +30,14 @@ public sealed class GoalRewardTests : IDisposable
         _game.Look(_game.Dialog<GoalCompleteModal>(), "goal_crate");
         double paid = _game.Amount(Lanterns);
         Assert.True(paid > before);
+        _game.Host.Run(4);
+        Assert.Equal($"{before}", _game.Text("Lanterns/Amount"));
 
         _game.Tap("CoolerOpenButton");
         _game.RevealCrate();
-        Assert.Equal(0, claims);
+        Assert.Equal((0, $"{before}"), (claims, _game.Text("Lanterns/Amount")));
         _game.Tap("ButtonComplete");
-        Assert.Equal((1, paid), (claims, _game.Amount(Lanterns)));
+        Assert.Equal((1, paid, $"{paid}"), (claims, _game.Amount(Lanterns), _game.Text("Lanterns/Amount")));
     }
 
     [Fact]

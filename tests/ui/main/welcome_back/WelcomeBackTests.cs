@@ -84,6 +84,34 @@ public class WelcomeBackTests
         Assert.Null(game.Screens.ActiveModal);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_event_that_has_begun_is_told_of_when_the_report_has_paid(bool isClosed)
+    {
+        using var game = new WholeGame(day: 6, at: Festivities.Regatta.AddHours(-7));
+        game.AutomateFirstShop();
+        game.CloseDialogs();
+        game.Stats.HardCurrency!.Set(60, "test");
+        if (isClosed) game.Restart(Night);
+        else game.Away(Night);
+        game.Host.Run(1);
+        List<double> bonus = game.Gains("3x_welcome");
+        double earned = game.Dialog<WelcomeBackModal>().BonusAmount;
+
+        game.Tap("Triple");
+        game.Dialog<WelcomeBackPremiumBonusConfirmModal>();
+        game.Tap("Yes");
+        game.Host.Run(1);
+        game.Dialog<WelcomeBackBonusModal>();
+        game.Tap("ButtonBG");
+        game.Host.Run(0.5);
+
+        Assert.Equal([2 * earned], bonus);
+        Assert.Equal(4, game.Stats.HardCurrencyAmount);
+        game.Dialog<EventPopUpModal>();
+    }
+
     /// <summary>Whoever comes back for a moment only, or to a dialog that lets no report through, is told of everything later.</summary>
     [Theory]
     [InlineData(false, false)]
