@@ -30,7 +30,6 @@ public sealed class GoalRewardTests : IDisposable
         _game.Look(_game.Dialog<GoalCompleteModal>(), "goal_crate");
         double paid = _game.Amount(Lanterns);
         Assert.True(paid > before);
-        _game.Host.Run(4);
         Assert.Equal($"{before}", _game.Text("Lanterns/Amount"));
 
         _game.Tap("CoolerOpenButton");

@@ -136,7 +136,9 @@ public class CurrencyDisplay
         if (change.sprayVisuals == SprayVisuals.Enabled && !isEventReward) EnsureUpdateAmountDisplay();
         if (change.difference < 0 || change.sprayVisuals == SprayVisuals.Disabled)
         {
-            Display(displayedAmount + change.difference);
+            // A crate's dialog can be there before the change is told.
+            if (UnopenedCrates.Instance.AmountOf(_currency.currencyData.id) > 0) DisplayTrustedAmount();
+            else Display(displayedAmount + change.difference);
             EnsureUpdateAmountDisplay();
         }
         else if (change.sprayVisuals == SprayVisuals.ManuallyCalled && AmountDisplay.Object.ActiveInTree)

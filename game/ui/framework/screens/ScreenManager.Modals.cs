@@ -29,6 +29,8 @@ public partial class ScreenManager
     private readonly Dictionary<Type, Template> _spawnableModalDictionary = [];
     private readonly ModalQueue[] _modalQueues = [new(Modal.Priority.High), new(Modal.Priority.Medium), new(Modal.Priority.Low)];
 
+    private Action? _afterModals;
+
     /// <summary>The queues have settled, with at most a dialog of low priority on the screen.</summary>
     public event Action? OnModalChange;
 
@@ -82,18 +84,8 @@ public partial class ScreenManager
         return modal;
     }
 
-    /// <summary>Does this when the last dialog has closed, before anything else can begin.</summary>
-    public void AfterModals(Action next)
-    {
-        OnModalChange += Check;
-
-        void Check()
-        {
-            if (AreModalsQueued) return;
-            OnModalChange -= Check;
-            next();
-        }
-    }
+    /// <summary>Does this when the last dialog has closed, before a tutorial can begin. Leaving the stage forgets it.</summary>
+    public void AfterModals(Action next) => _afterModals = next;
 
     /// <summary>Whether a dialog of exactly this class waits among those of its priority.</summary>
     public bool ModalIsQueued(Modal modal, out Modal? instance)
@@ -127,6 +119,11 @@ public partial class ScreenManager
             if (isNew || !isLow) return;
         }
         OnModalChange?.Invoke();
+        if (!AreModalsQueued)
+        {
+            (Action? next, _afterModals) = (_afterModals, null);
+            next?.Invoke();
+        }
         CheckForClearMainScreen();
     }
 
@@ -180,6 +177,7 @@ public partial class ScreenManager
 
     private void ForgetModals()
     {
+        _afterModals = null;
         foreach (ModalQueue queue in _modalQueues)
         {
             queue.Active = null;
