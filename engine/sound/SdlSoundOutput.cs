@@ -5,7 +5,7 @@ namespace Lantern;
 
 /// <summary>
 /// Plays through the system's sound device. An open device costs processor time even in silence, so it is opened for the
-/// first sound and closed after a while without one. When it has gone, it is looked for until it is back.
+/// first sound and closed after a while without one. When it has gone, it is looked for until it is back; where there was none, it isn't.
 /// </summary>
 public sealed unsafe class SdlSoundOutput : ISoundOutput
 {
@@ -73,7 +73,8 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
     /// <summary>Leaves behind a sound server that hangs.</summary>
     public void Dispose()
     {
-        Hold(true);
+        _isHeld = true;
+        Close(endsConnection: true);
         _streams.Clear();
         _work.Wait(PatienceAtEnd);
     }
@@ -88,15 +89,15 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
     }
 
     /// <summary>Streams go on from where they are once there is a device again.</summary>
-    private void Close()
+    private void Close(bool endsConnection = false)
     {
-        if (!_isOpen)
+        if (!_isOpen && !endsConnection)
             return;
         _isOpen = false;
         _nextLook = 0;
         foreach (Stream stream in _streams)
             stream.Leave();
-        _work = _work.ContinueWith(static work => CloseDevice(work.Result), TaskScheduler.Default);
+        _work = _work.ContinueWith(work => CloseDevice(work.Result, endsConnection), TaskScheduler.Default);
     }
 
     /// <summary>A sound server that ends takes all devices along, and only a new connection finds those of the next one.</summary>
@@ -113,9 +114,9 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
         }
         if (!_isMissing)
             Log.Info($"No sound device ({(_work.Result == 0 ? _problem : "it has gone")}): playing in silence.");
-        Close();
-        // Most servers are back at once.
-        _nextLook = GameTime.RealNow + (_isMissing ? SecondsBetweenTries : SecondsBetweenLooks);
+        Close(endsConnection: true);
+        // Most servers are back at once. A computer without sound is left in peace: each try costs it memory.
+        _nextLook = _driver == null ? float.PositiveInfinity : GameTime.RealNow + (_isMissing ? SecondsBetweenTries : SecondsBetweenLooks);
         _isMissing = true;
     }
 
@@ -125,7 +126,7 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
         if (_driver != null)
             SDL_SetHint(SDL_HINT_AUDIO_DRIVER, _driver);
         SDL_AudioDeviceID device = default;
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0 || SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
             string? driver = SDL_GetCurrentAudioDriver();
             SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, $"{(driver == "pulseaudio" ? SamplesAhead : SamplesAhead / 2)}");
@@ -137,11 +138,11 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
         return device;
     }
 
-    private static SDL_AudioDeviceID CloseDevice(SDL_AudioDeviceID device)
+    private static SDL_AudioDeviceID CloseDevice(SDL_AudioDeviceID device, bool endsConnection)
     {
         if (device != 0)
             SDL_CloseAudioDevice(device);
-        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0)
+        if (endsConnection && SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0)
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         return default;
     }

@@ -36,7 +36,6 @@ internal static unsafe partial class LinuxLibraries
             return;
         // PipeWire looks only at the process's own environment, which .NET leaves as it was.
         SDL_setenv_unsafe("PIPEWIRE_DEBUG", "0", overwrite: 0);
-        // It stays loaded: each time that it is loaded anew, it loses the memory that holds its settings.
         if (NativeLibrary.TryLoad("libasound.so.2", out nint alsa)
             && NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out nint setHandler))
             ((delegate* unmanaged<delegate* unmanaged<void>, int>)setHandler)(&Ignore);

@@ -5,32 +5,42 @@ namespace Tests.Engine;
 
 public sealed class SdlSoundOutputTests
 {
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void What_is_played_reaches_the_device_also_one_that_comes_late(bool isLate)
+    [Fact]
+    public void What_is_played_reaches_the_device_also_when_that_was_gone_for_a_while()
     {
         using var host = new GameHost();
-        string file = Path.Combine(host.Options.DataFolder, isLate ? "late" : "", "heard.raw");
+        string folder = Path.Combine(host.Options.DataFolder, "device"), file = Path.Combine(folder, "heard.raw");
+        Directory.CreateDirectory(folder);
         // A device that writes into a file.
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk"u8);
         SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, System.Text.Encoding.UTF8.GetBytes(file + '\0'));
         short[] samples = [.. Enumerable.Range(0, 2000).Select(i => (short)(i % 40 * 500))];
         using (var output = new SdlSoundOutput())
         {
-            output.Play(new SoundClip("beep", samples), loop: isLate, gain: 1, pitch: 1, from: 0);
-            var watch = Stopwatch.StartNew();
-            while (watch.Elapsed.TotalSeconds < 20 && !IsHeard(file))
+            output.Play(new SoundClip("beep", samples), loop: true, gain: 1, pitch: 1, from: 0);
+            Assert.True(PlayUntil(() => IsHeard(file)));
+
+            output.Hold(true);
+            Directory.Delete(folder, recursive: true);
+            output.Hold(false);
+            float back = GameTime.RealNow + 2;
+            Assert.True(PlayUntil(() => GameTime.RealNow > back));
+            Directory.CreateDirectory(folder);
+            Assert.True(PlayUntil(() => IsHeard(file)));
+
+            bool PlayUntil(Func<bool> isSo)
             {
-                host.Step();
-                output.Update();
-                if (GameTime.RealNow > 2)
-                    Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-                Thread.Sleep(5);
+                var watch = Stopwatch.StartNew();
+                while (watch.Elapsed.TotalSeconds < 20 && !isSo())
+                {
+                    host.Step();
+                    output.Update();
+                    Thread.Sleep(5);
+                }
+                return isSo();
             }
         }
         SDL_ResetHint(SDL_HINT_AUDIO_DRIVER);
-        Assert.True(IsHeard(file));
     }
 
     private static bool IsHeard(string file)
