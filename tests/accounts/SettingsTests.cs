@@ -99,7 +99,7 @@ public class SettingsTests
         var hazel = game.Get<ICurrencyManager>().GetCurrency<IUpgradeableCurrency>("mg01_hazel_card")!;
         game.Show<CharacterUpgradeModal>(dialog => dialog.Initialize(hazel)).Close();
         game.Host.Run(0.5);
-        Assert.Equal("Crumb & Tochter", hazel.GetVisuals<CharacterVisualData>()!.ModifierVisuals.ModifierName);
+        Assert.Equal(("Crumb & Tochter", "12,34\u2009Tsd"), (hazel.GetVisuals<CharacterVisualData>()!.ModifierVisuals.ModifierName, Translator.AbbreviateNumberShort(12345)));
         game.Tap("Facebook/Connect", Robin);
         Assert.Equal(pearls + 20, game.Amount(Pearls));
         Assert.Single(SceneObject.FindAll<ScreenManager>());

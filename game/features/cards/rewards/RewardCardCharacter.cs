@@ -37,8 +37,12 @@ public class RewardCardCharacter : RewardCardVariant
         _modifierImageDisplay.Sprite = looks.ModifierVisuals.ModifierIconSmall;
         _characterImageDisplay.Node.Pose(looks);
         SetTheme(currency, forceMainTheme);
-        newCardBadge.SetActive(unlocked && !forceHideNewBadge && (!currency.obtained || _upgradeableCurrency.isNew));
+        // Whoever was there before isn't new, even if the player has never looked at the card.
+        bool isFirstGain = _upgradeableCurrency.isNew && currency.Get() <= amount;
+        newCardBadge.SetActive(unlocked && !forceHideNewBadge && (!currency.obtained || isFirstGain));
     }
+
+    public void HideNewBadge() => newCardBadge.SetActive(false);
 
     /// <summary>From now on a tap tells who this is.</summary>
     public void EnableInfoModal() => OpenOnTap<CharacterInfoModal>(modal => modal.Initialize(_upgradeableCurrency));

@@ -72,6 +72,7 @@ public class TradeModal : Modal
         entry.SetCurrency(currency);
         var card = rewardCardSpawner.SpawnRewardCard(currency, unlocked: true, amount, entry.cardParent, forceMainTheme: false).Get<RewardCard>()!;
         card.ShowNew(false);
+        card.Get<RewardCardCharacter>()?.HideNewBadge();
         card.ShowInfo(false);
         card.Object.Add<Fader>().BlocksTaps = false;
     }

@@ -96,11 +96,12 @@ public class AutomateMissingItemsModal : Modal
 
     private void ShowWayToCard(IUpgradeableCurrency card, string name)
     {
-        bool hasWay = card.obtained || UpgradeFacts.IsInCoolers(card, DependencyContainer);
+        bool isInCoolers = UpgradeFacts.IsInCoolers(card, DependencyContainer), hasWay = card.obtained || isInCoolers;
         _lockedCharacterActionButton.SetActive(hasWay);
         _lockedCharacterLockIcon.SetActive(!hasWay);
-        _lockedCharacterHint.Text =
-            Translator.PhraseVar(card.obtained ? "automation_hint_level" : hasWay ? "automation_hint_crates" : "automation_hint_goals", name);
+        _lockedCharacterHint.Text = Translator.PhraseVar(
+            card.obtained ? isInCoolers ? "automation_hint_level" : "automation_hint_level_goals"
+            : isInCoolers ? "automation_hint_crates" : "automation_hint_goals", name);
         _upgradeButtonDisplay.Text = Translator.Phrase(card.obtained ? "generic_upgradebutton_txt" : "generic_buycratesbutton_txt");
         _upgradeButton.Clicked.Add(card.obtained ? GoToCard : GoToCoolers);
         if (card.obtained) _upgradeButton.Object.SetActive(CharacterScreenIsOpen());
