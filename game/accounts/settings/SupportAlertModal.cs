@@ -38,6 +38,6 @@ public abstract class SupportAlertModal : Modal
     private void OnHelpShiftMessageReceived(SupportDeskMessageReceivedEvent received)
     {
         SmartLogger.Log("SM:OHSMR-" + received.MessageCount, SmartLoggerTags.SUPPORT_DESK_ACTIVITY);
-        if (received.MessageCount > 0) ShowSupportAlert(true);
+        ShowSupportAlert(received.MessageCount > 0);
     }
 }

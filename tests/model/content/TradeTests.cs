@@ -44,6 +44,20 @@ public class TradeTests
     }
 
     [Fact]
+    public void More_of_a_card_at_its_top_level_is_offered_only_when_nothing_else_is()
+    {
+        using var host = new GameHost();
+        Town town = host.NewTown();
+        town.AddCurrency(new { id = "wood" }, null, "given").Set(9, "test");
+        town.AddCard(new { id = "finished" }, new RarityData("neighbour", 1)).Set(1, "test");
+        UpgradeableCurrency young = town.AddCard(new { id = "young", upgradeLevelDatas = new object[] { new { }, new { } } }, new RarityData("neighbour", 1));
+        TradeSet trades = Trades(town, new TradeData("trade", "given", "neighbour", "rate", 1));
+        Assert.Equal(["finished"], trades.GetFittingTrades().Select(trade => trade.OutputAmount.currencyId));
+        young.Set(1, "test");
+        Assert.Equal(["young"], trades.GetFittingTrades().Select(trade => trade.OutputAmount.currencyId));
+    }
+
+    [Fact]
     public void Cards_are_traded_only_once_they_are_owned()
     {
         using var host = new GameHost();

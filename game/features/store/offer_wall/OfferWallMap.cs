@@ -104,7 +104,7 @@ public class OfferWallMap : MapButton
     /// <summary>The player may have done all there is since the button was last on offer.</summary>
     private async Task AskWhatIsLeft()
     {
-        _stateAsked = _stateMachine.CurrentState;
+        (_stateAsked, _hasOffers) = (_stateMachine.CurrentState, false);
         _hasOffers = await OfferWallPage.HasOffers();
     }
 

@@ -22,12 +22,19 @@ public class TradeSet(TradeSetParameters parameters)
 
     public Trade[] GetValidTrades() => Array.FindAll(Trades, IsValid);
 
-    /// <summary>The valid trades, each exchange in one size: the largest that is easily paid, or the smallest for whoever has little.</summary>
-    public Trade[] GetFittingTrades() =>
-    [
-        .. GetValidTrades().GroupBy(trade => (trade.InputAmount.currencyId, trade.OutputAmount.currencyId)).Select(sizes =>
-            sizes.Where(IsEasilyPaid).MaxBy(trade => trade.InputAmount.currencyAmount) ?? sizes.MinBy(trade => trade.InputAmount.currencyAmount)!),
-    ];
+    /// <summary>
+    /// The valid trades, each exchange in one size: the largest that is easily paid, or the smallest for whoever has little.
+    /// Cards at their top level, of which more are good for nothing, are only among them when there is nothing else.
+    /// </summary>
+    public Trade[] GetFittingTrades()
+    {
+        Trade[] valid = GetValidTrades(), useful = Array.FindAll(valid, IsUseful);
+        return
+        [
+            .. (useful.Length > 0 ? useful : valid).GroupBy(trade => (trade.InputAmount.currencyId, trade.OutputAmount.currencyId)).Select(sizes =>
+                sizes.Where(IsEasilyPaid).MaxBy(trade => trade.InputAmount.currencyAmount) ?? sizes.MinBy(trade => trade.InputAmount.currencyAmount)!),
+        ];
+    }
 
     public Trade[] GetValidTradesWithInputTag(string tagId) => Array.FindAll(
         GetValidTrades(), trade => CurrencyOf(trade.InputAmount).ContainsTagOrRarity(tagId));
@@ -63,6 +70,8 @@ public class TradeSet(TradeSetParameters parameters)
 
     protected bool IsAffordable(Trade trade) =>
         CurrencyOf(trade.InputAmount).Get() >= trade.InputAmount.currencyAmount;
+
+    private bool IsUseful(Trade trade) => CurrencyOf(trade.OutputAmount) is not IUpgradeableCurrency { isMaxLevel: true };
 
     private bool IsEasilyPaid(Trade trade) =>
         CurrencyOf(trade.InputAmount).Get() * EasyShare >= trade.InputAmount.currencyAmount;

@@ -41,13 +41,19 @@ public class GamePassTasksView : Component
         _spawnedTasks.Clear();
     }
 
-    /// <summary>On the last day the town runs out of goals. Events bring their own.</summary>
+    /// <summary>In the end the town runs out of goals and of cards to improve. Events bring goals of their own.</summary>
     private static bool CanBeDone(ITaskState task)
     {
-        if (task.Status == TaskStatus.ReadyForClaim || Running.Runner.GetTaskData<TaskModel>(task).Action != "CompleteGoals") return true;
         var stats = Running.Services.Resolve<EntityStats>();
-        return stats.IsInEvent || stats.CurrentStageIndex < stats.MaxStageIndex || stats.ActiveEvent is { Running: true }
-            || stats.CurrentStage?.activeGoals.Any(goal => goal is not null) == true;
+        if (task.Status == TaskStatus.ReadyForClaim || stats.IsInEvent) return true;
+        return Running.Runner.GetTaskData<TaskModel>(task).Action switch
+        {
+            "CompleteGoals" => stats.CurrentStageIndex < stats.MaxStageIndex || stats.ActiveEvent is { Running: true }
+                || stats.CurrentStage?.activeGoals.Any(goal => goal is not null) == true,
+            "UpgradeBusinesses" => stats.AllGeneratorCards.Exists(card => !card.isMaxLevel),
+            "UpgradeCharacters" => stats.AllCharacterCards.Exists(card => !card.isMaxLevel),
+            _ => true,
+        };
     }
 
     private TaskCardUI TakeCard(TaskType type)
