@@ -8,14 +8,14 @@ namespace Veltrane;
 /// <summary>While it is enabled, shows a beginner the most useful next tap among the businesses, or the way there.</summary>
 public class SmartActionIndicator : Component
 {
+    /// <summary>A business that the town earns in so many seconds is worth waiting for.</summary>
+    private const double SecondsToNextBusiness = 30;
+
     [Authored]
     public ActionItemManager actionItemManager = null!;
 
     [Authored]
     private ActionIndicator _pointer = null!;
-
-    /// <summary>A shop that the town earns in so many seconds is worth waiting for.</summary>
-    private const double SecondsToNextBusiness = 30;
 
     private readonly WaitSeconds _refreshWait = new(0.1f);
     private GeneratorRow[] _generatorDisplays = [];
@@ -36,22 +36,7 @@ public class SmartActionIndicator : Component
     public void SaveUpFor(IGenerator business) => _savesFor = business;
 
     /// <summary>Opening a business comes before all else; in one business, customers come before its takings.</summary>
-    public (Button? Button, ActionIndicatorTypes Kind) EvaluateOptimalTarget()
-    {
-        if (_screenManager?.ActiveModal is not null) return (null, ActionIndicatorTypes.Override);
-        foreach (GeneratorRow row in _generatorDisplays)
-        {
-            if (row.Generator.CanBuy() && row.BuyButton.Clickable()) return WayTo(row, row.BuyButton, ActionIndicatorTypes.BusinessBuy);
-        }
-        foreach (GeneratorRow row in _generatorDisplays)
-        {
-            // No arrow leads to a business that has only customers to offer, and the pointer would sit on nothing.
-            if (CheckIfGeneratorOutOfView(row, out var arrow) && !arrow.Button!.Object.Active) continue;
-            if (row.Generator.CanIncrementGeneratorUnit(1)) return WayTo(row, row.UpgradeButton, ActionIndicatorTypes.BusinessBuyCustomers);
-            if (row.Generator.CanCollect()) return WayTo(row, row.CollectButton, ActionIndicatorTypes.BusinessCollect);
-        }
-        return (null, ActionIndicatorTypes.BusinessBuy);
-    }
+    public (Button? Button, ActionIndicatorTypes Kind) EvaluateOptimalTarget() => EvaluateOptimalTarget(buysCustomers: true);
 
     /// <param name="arrow">The one that scrolls to the row.</param>
     public bool CheckIfGeneratorOutOfView(GeneratorRow row, out (Button? Button, ActionIndicatorTypes Kind) arrow)
@@ -78,20 +63,35 @@ public class SmartActionIndicator : Component
         _promptNextRoutine = StartRoutine(PromptNextTap());
     }
 
+    private (Button? Button, ActionIndicatorTypes Kind) EvaluateOptimalTarget(bool buysCustomers)
+    {
+        if (_screenManager?.ActiveModal is not null) return (null, ActionIndicatorTypes.Override);
+        foreach (GeneratorRow row in _generatorDisplays)
+        {
+            if (row.Generator.CanBuy() && row.BuyButton.Clickable()) return WayTo(row, row.BuyButton, ActionIndicatorTypes.BusinessBuy);
+        }
+        foreach (GeneratorRow row in _generatorDisplays)
+        {
+            // No arrow leads to a business that has only customers to offer, and the pointer would sit on nothing.
+            if (CheckIfGeneratorOutOfView(row, out var arrow) && !arrow.Button!.Object.Active) continue;
+            if (buysCustomers && row.Generator.CanIncrementGeneratorUnit(1)) return WayTo(row, row.UpgradeButton, ActionIndicatorTypes.BusinessBuyCustomers);
+            if (row.Generator.CanCollect()) return WayTo(row, row.CollectButton, ActionIndicatorTypes.BusinessCollect);
+        }
+        return (null, ActionIndicatorTypes.BusinessBuy);
+    }
+
     private (Button?, ActionIndicatorTypes) WayTo(GeneratorRow row, Button button, ActionIndicatorTypes kind) =>
         CheckIfGeneratorOutOfView(row, out var arrow) ? arrow : (button, kind);
 
-    private Button? FindTarget() => MustSpendNothing() ? null : EvaluateOptimalTarget().Button;
+    /// <summary>None while the player saves up for help, and when the day is done: the coins are worth nothing tomorrow.</summary>
+    private Button? FindTarget() => _savesFor?.IsAutomated() == false || _entityStats.CurrentStage!.CanAscend()
+        ? null : EvaluateOptimalTarget(buysCustomers: !Array.Exists(_generatorDisplays, row => IsWorthWaitingFor(row.Generator))).Button;
 
-    /// <summary>Nearly all that it could point at costs coins: they are for help, for the next business, or worth nothing tomorrow.</summary>
-    private bool MustSpendNothing() =>
-        _savesFor?.IsAutomated() == false || _entityStats.CurrentStage!.CanAscend() || Array.Exists(_generatorDisplays, row => IsNearlyAffordable(row.Generator));
-
-    private bool IsNearlyAffordable(IGenerator business)
+    private bool IsWorthWaitingFor(IGenerator business)
     {
         if (business.generatorSavedData.isPurchased || !business.MeetsBuyUnlockRequirements()) return false;
         double missing = business.costToBuy - _entityStats.GetCurrencyAmount(business.generatorBalanceData.buyCurrencyId);
-        return missing > 0 && missing <= SecondsToNextBusiness * _entityStats.CalculateEarningsPerSecond();
+        return missing > 0 && missing <= SecondsToNextBusiness * _entityStats.StageGenerators.Sum(one => one.generatorSavedData.isPurchased ? one.payoutCurrencyPerSecond : 0);
     }
 
     /// <summary>Any change hides the pointer at once; it comes to a new target only after a pause, so that quick players never see it.</summary>

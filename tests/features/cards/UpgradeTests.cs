@@ -75,6 +75,44 @@ public sealed class UpgradeTests
     }
 
     [Fact]
+    public void A_double_click_opens_a_dialog_and_spends_nothing()
+    {
+        using var game = new WholeGame(day: 2);
+        FallShort(game, Hazel, cards: 2, lanterns: 0);
+        game.Host.Run(1);
+        var dialog = game.Screens.ShowModal<BuyMissingCharacterItemsModal>(forceToTopOfQueue: true)!;
+        dialog.Initialize(game.Card(Hazel));
+        game.Host.Run(0.2);
+        game.Host.Tap("ConfirmButton");
+        Assert.Equal(20, game.Amount(Pearls));
+        game.Host.Run(0.5);
+        game.Tap("ConfirmButton");
+        Assert.Equal(16, game.Amount(Pearls));
+    }
+
+    [Fact]
+    public void In_the_morning_the_list_stays_open_and_a_badge_leads_to_the_cards_of_shops_that_are_closed_all_day()
+    {
+        using var game = new WholeGame(day: 10);
+        game.Hold((Bakery, 100), (Lanterns, 500));
+        game.Tap("Shops");
+        Assert.True(game.Sees("Filter/All/Alert"));
+        game.Look(game.Screens.GetActiveScreen!, "shops_ready_elsewhere");
+        game.Tap("Filter/All");
+        Assert.False(game.Sees("Filter/All/Alert"));
+        game.Host.Tap(Camera.Main!.WorldToScreen(((RenovateScreen)game.Screens.GetActiveScreen!).GetGeneratorPanel(Bakery)!.RenovateButton.GetInChildren<Label>()!.Node.Position));
+        game.Host.Run(0.5);
+        game.Tap("ConfirmButton", "ConfirmButton");
+        Assert.Equal((1, GameScreen.Type.RenovateScreen), (game.Card(Bakery).currentLevel, game.Screens.CurrentScreen));
+        game.Hold((Bakery, 0));
+        game.Tap("Filter/Today");
+        Assert.False(game.Sees("Filter/All/Alert"));
+
+        game.Tap("People");
+        Assert.DoesNotContain(SceneObject.FindAll<global::Features.Cards.CharacterCardDayLocked>(), card => card.Object.GetAllInChildren<Label>().Exists(label => label.Text.StartsWith("DAY ")));
+    }
+
+    [Fact]
     public void The_price_of_the_rest_follows_what_arrives_and_without_pearls_nothing_changes()
     {
         using var game = new WholeGame(day: 2);

@@ -67,6 +67,24 @@ public sealed class GeneratorUnitsTests : StreetTests
 
     private static Node Board(GeneratorRow row) => row.Node.Find("Overlay/PostpurchaseDisplay/Board")!;
 
+    [Fact]
+    public void After_the_last_target_a_quick_finger_does_not_spend_the_whole_purse()
+    {
+        IGenerator bakery = Street.Open(0);
+        Street.Show(0);
+        GameSettings.UpgradeMax = true;
+        Street.Game.Give(Street.Cash, 1e15);
+        for (int taps = 0; taps < bakery.generatorUnitTargetSequence.generatorUnitTargets.Length; taps++) Host.Tap("UpgradeButton");
+        (int previous, int last) = (bakery.generatorSavedData.generatorUnit, bakery.generatorUnitTargetSequence.generatorUnitTargets.Length);
+        Assert.Equal(last, bakery.generatorSavedData.generatorUnitTargetHit);
+        Host.Run(0.7);
+        Host.Tap("UpgradeButton");
+        Assert.Equal(previous, bakery.generatorSavedData.generatorUnit);
+        Host.Run(0.4);
+        Host.Tap("UpgradeButton");
+        Assert.True(bakery.generatorSavedData.generatorUnit > previous);
+    }
+
     private static string Text(GeneratorRow row, string label) => row.UpgradeButton.Node.Find(label)!.Object.Get<Label>()!.Text;
 
     private static string Amount(GeneratorRow row) => Text(row, "Amount").Split('<')[0];

@@ -11,7 +11,7 @@ public class GeneratorRowUnitsDisplay : Component
     private const string AffordableColor = "#FFFFFF", DearColor = "#DF704594";
 
     /// <summary>With the last target reached, MAX goes on to offer the whole purse. Nobody who taps quickly can have read that.</summary>
-    private const double RestAfterLastTarget = 1;
+    private const float RestAfterLastTarget = 1;
 
     private static readonly int ShineParameter = Animator.Id("Shine");
 
@@ -66,7 +66,6 @@ public class GeneratorRowUnitsDisplay : Component
     private readonly Subscriptions _subscriptions = new();
     private Offer? _shownOffer;
     private int _shownUnits = -1;
-    private double _restsUntil;
 
     public Button UpgradeButton => _upgradeButton;
 
@@ -107,18 +106,12 @@ public class GeneratorRowUnitsDisplay : Component
         _upgradeButton.Clicked.Remove(BuyCustomers);
     }
 
-    protected override void OnFrame()
-    {
-        _upgradeButtonOptimizer.InvokeUpdateButtonQueue();
-        if (_restsUntil == 0 || GameTime.NowPrecise < _restsUntil) return;
-        _restsUntil = 0;
-        UpdateButtonState();
-    }
+    protected override void OnFrame() => _upgradeButtonOptimizer.InvokeUpdateButtonQueue();
 
     private void OnCustomersBought(IncrementGeneratorUnitAction bought)
     {
-        if (bought.finalUnitTargetIndex > bought.startingUnitTargetIndex && Targets is var (previous, next) && previous == next)
-            _restsUntil = GameTime.NowPrecise + RestAfterLastTarget;
+        bool hitTarget = bought.finalUnitTargetIndex > bought.startingUnitTargetIndex;
+        if (GameSettings.UpgradeMax && hitTarget && Targets is var (previous, next) && previous == next) _upgradeButton.Rest(RestAfterLastTarget);
         UpdateButtonState();
     }
 
@@ -137,7 +130,7 @@ public class GeneratorRowUnitsDisplay : Component
         if (!this.Exists() || !_generator.generatorSavedData.isPurchased || _generator.generatorStateType == GeneratorStateType.WaitToBuy) return;
         int amount = GetProgressionAmount();
         bool canBuy = amount > 0 && _generator.CanIncrementGeneratorUnit(amount);
-        _upgradeButton.Interactable = canBuy && !(GameSettings.UpgradeMax && _restsUntil > 0);
+        _upgradeButton.Interactable = canBuy;
         ShowOffer(new Offer(amount, canBuy, _economy.GetIncrementGeneratorUnitCost(Math.Max(amount, 1), _generator, true, null)));
         RefreshProgress(amount);
         _upgradeButtonAnimator.SetBool(ShineParameter, canBuy && _breakpointSlider.Value < 1);
