@@ -109,7 +109,7 @@ public sealed class UpgradeTests
         Assert.False(game.Sees("Filter/All/Alert"));
 
         game.Tap("People");
-        Assert.DoesNotContain(SceneObject.FindAll<global::Features.Cards.CharacterCardDayLocked>(), card => card.Object.GetAllInChildren<Label>().Exists(label => label.Text.StartsWith("DAY ")));
+        Assert.False(game.Sees("mg01_hives_card"), "They come tomorrow");
     }
 
     [Fact]
