@@ -10,6 +10,8 @@ public class HeightOfContent : Component
 
     protected override void OnLateFrame()
     {
+        // What has just come up has its size before it is first drawn.
+        Layout.Update();
         float height = Math.Min(_content.Height * _content.LocalScale.Y, _maxHeight);
         if (height != Rect.Height) Rect.SetSize(Axis.Vertical, height);
     }
