@@ -162,6 +162,12 @@ public sealed class UpgradeTests
             game.Host.Run(2.2);
             game.Host.Picture("upgrade_" + cardId);
             game.Tap("Upgrades/Blocker");
+            // The X of the screen that led here was at this button's place.
+            game.Tap("UpgradeMode");
+            Assert.False(GameSettings.UpgradeMax);
+            game.Host.Run(1.5);
+            game.Tap("UpgradeMode");
+            Assert.True(GameSettings.UpgradeMax);
         }
         Assert.Equal((false, true, false), (town.UpgradeAnimation.CurrentlyAnimating, town.GoalDisplay.Active, town.GamePassButton.Object.Active));
         Assert.Empty(town.GetAllInChildren<HighlightLayerResolver>());

@@ -77,6 +77,22 @@ public sealed class CoolerModalTests : IDisposable
         Assert.Equal(!opens, _game.Sees("SwipeHint"));
     }
 
+    [Fact]
+    public void A_tap_before_the_oar_is_there_counts_and_a_double_click_skips_no_card()
+    {
+        Begin(day: 1);
+        Bring("promo", (Hazel, 1), (Lanterns, 5), (Bakery, 2));
+        Host.Run(0.2);
+        Host.Tap(Middle);
+        Assert.Equal(HockeyStickState.Entering, OarState);
+        Assert.True(Host.RunUntil(() => _game.Sees("Left/Number"), TimeSpan.FromSeconds(4)));
+        Host.Run(1);
+        Host.Tap(Middle);
+        Host.Run(0.2);
+        Host.Tap(Middle);
+        Assert.Equal("1", _game.Text("Left/Number"));
+    }
+
     [Theory]
     [InlineData(0.5)]
     [InlineData(2)]

@@ -1,5 +1,6 @@
 using UI;
 using UI.Modals;
+using Veltrane;
 
 namespace Tests.Ui;
 
@@ -65,6 +66,20 @@ public class AirplaneTests
         Assert.False(game.Sees(Plane));
         game.CloseDialogs();
         Assert.True(game.Sees(Plane));
+    }
+
+    [Fact]
+    public void It_covers_no_button_of_the_shops_where_the_town_rests_after_a_start()
+    {
+        using var game = new WholeGame(day: 6);
+        game.AutomateFirstShop();
+        foreach (IGenerator shop in game.Stats.StageGenerators) shop.Buy();
+        Wait(game, seconds: 61);
+        Button[] buttons = [.. SceneObject.FindAll<Button>().Where(button => button.Object.Name is "BuyButton" or "UpgradeButton" && IsReached(button))];
+        Assert.NotEmpty(buttons);
+        for (; game.Sees(Plane); game.Host.Run(0.2)) Assert.All(buttons, button => Assert.True(IsReached(button)));
+
+        static bool IsReached(Button button) => PointerInput.Current!.Reaches(button.Rect);
     }
 
     private static void Wait(WholeGame game, int seconds)
