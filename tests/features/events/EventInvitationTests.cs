@@ -31,6 +31,17 @@ public class EventInvitationTests
     }
 
     [Fact]
+    public void Who_plays_the_event_already_needs_no_invitation()
+    {
+        using var game = new WholeGame(day: 6, at: Regatta.AddHours(1));
+        PlayerSaveState.Instance.Root.SharedSave.LastSeenEventPopUpID = "";
+        Assert.True(WelcomeBack.Instance!.ShouldShowEventPopUp());
+        game.EnterEvent();
+        game.GoHome();
+        Assert.False(WelcomeBack.Instance!.ShouldShowEventPopUp());
+    }
+
+    [Fact]
     public void The_card_of_an_events_prize_leads_into_the_event()
     {
         using var game = new WholeGame(day: 6, at: Regatta);

@@ -81,6 +81,8 @@ public class ErrandTests
             FreeOffer row = game.Get<FreeOffers>().GetFreeOffer((string)errand["freeOffer"]!)!;
             Assert.Equal((row.Currency, row.Amount, false), ((string)errand["currency"]!, (int)errand["amount"]!, row.RewardImmediately));
         }
+        JsonNode letters = ServerJson.ReadFile(Path.Combine(StandIns.Surroundings.ContentFolder, "mailing_list.json"))!;
+        Assert.Equal((int)letters["amount"]!, game.Get<FreeOffers>().GetFreeOffer("mailing_list")!.Amount);
     }
 
     [Fact]

@@ -62,10 +62,13 @@ public class EventPopUpModal : Modal
         Close();
     }
 
-    protected override void OnStarted()
+    protected override void OnStarted() => FollowTheEvent();
+
+    // Another dialog that came on top has ended what was under way.
+    protected override void OnEnabled()
     {
-        StartRoutine(ShowBackground());
-        StartRoutine(CloseWithTheEvent());
+        base.OnEnabled();
+        if (_event is not null) FollowTheEvent();
     }
 
     private ICurrency? FeaturedReward()
@@ -79,6 +82,12 @@ public class EventPopUpModal : Modal
     private void MarkAsSeen()
     {
         if (_event is { } item) PlayerSaveState.Instance.Root.SharedSave.LastSeenEventPopUpID = item.Id;
+    }
+
+    private void FollowTheEvent()
+    {
+        StartRoutine(ShowBackground());
+        StartRoutine(CloseWithTheEvent());
     }
 
     private IEnumerator CloseWithTheEvent()

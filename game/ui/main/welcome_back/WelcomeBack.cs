@@ -132,12 +132,13 @@ public class WelcomeBack : Component, IService
         _welcomeBackModal!.Setup(_entityStats!.GameCurrency!, _currencyEarned, timeAway);
     }
 
-    /// <summary>Whether there is an event that has begun and isn't over, and that the player may enter and hasn't been told of.</summary>
+    /// <summary>Whether there is an event that has begun and isn't over, and that the player may enter, hasn't been told of and doesn't play yet.</summary>
     public bool ShouldShowEventPopUp()
     {
-        SharedSaveData save = PlayerSaveState.Instance.Root.SharedSave;
+        PlayerSaveRoot root = PlayerSaveState.Instance.Root;
+        SharedSaveData save = root.SharedSave;
         return save.UnlockedEvents && _entityStats?.ActiveEvent is { SecondsUntilStart: <= 0, SecondsUntilEnd: > 0, Cancelled: false } active
-            && active.Id != save.LastSeenEventPopUpID;
+            && active.Id != save.LastSeenEventPopUpID && active.ContentInfo.id != root.EventSave.ContentSavedData.contentInfo.id;
     }
 
     public void ShowEventPopUpModal(Action? callBack)
