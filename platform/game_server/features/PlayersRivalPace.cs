@@ -9,7 +9,7 @@ namespace Platform.GameServer;
 internal sealed class PlayersRivalPace(JsonNode bucket) : RivalPace(bucket)
 {
     private const double HeadStart = 60_000, Hour = 3_600_000;
-    private const double Keenest = 1.3, Idlest = 0.05;
+    private const double Keenest = 1.3, Idlest = 0.01;
 
     /// <summary>How much longer or shorter a stretch of it can take.</summary>
     private const double Luck = 0.6;

@@ -32,6 +32,21 @@ public sealed class InsideAnEventTests : IDisposable
     }
 
     [Fact]
+    public void A_goal_that_was_reached_is_paid_when_the_event_ends()
+    {
+        _game.EnterEvent();
+        _game.Stats.StageGenerators[0].Buy();
+        _game.Give(_game.Stats.GameCurrencyId!, 5000);
+        _game.Stats.StageGenerators[0].IncrementGeneratorUnit(24);
+        _game.CloseDialogs();
+        Assert.Contains(_game.Get<IContent>().currentStage!.activeGoals, goal => goal is { canClaim: true });
+        double ducks = _game.Amount(Ducks);
+        _game.Away(_game.UntilTheEventEnds + TimeSpan.FromHours(1));
+        _game.Host.Run(1);
+        Assert.True(_game.Amount(Ducks) > ducks);
+    }
+
+    [Fact]
     public void A_stall_is_renovated_with_the_events_currency_and_the_lists_show_the_town_again_at_home()
     {
         const string Tubs = "ev01_generator01_card";

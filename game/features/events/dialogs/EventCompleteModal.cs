@@ -1,8 +1,9 @@
 using Core;
+using Veltrane;
 
 namespace UI.Modals.EventModals;
 
-/// <summary>Takes the player home from an event that has ended.</summary>
+/// <summary>Takes the player home from an event that has ended. Goals that were reached are paid first: there is no coming back for them.</summary>
 public class EventCompleteModal : FramedEventModal
 {
     [Authored]
@@ -17,6 +18,7 @@ public class EventCompleteModal : FramedEventModal
         _yesButton.Clicked.Add(OnYesButton);
         _eventModal.SetTitle(CurrentEvent?.LocalizedTitle);
         _eventHeroImage.ShowIfAny(CurrentEvent?.Preview().loadingHeroImage.Asset);
+        DependencyContainer.Resolve<IContent>().currentStage?.ClaimReadyGoals();
     }
 
     public void OnYesButton()
