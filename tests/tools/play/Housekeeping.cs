@@ -6,6 +6,9 @@ namespace Tests.Tools.Play;
 /// <summary>What the sensible player does beside the day's coins: better cards, free crates, the two collectors, and a crate for saved pearls.</summary>
 internal sealed class Housekeeping(Game game, Diary diary)
 {
+    /// <summary>Whether the player ever opens the market.</summary>
+    public bool ShunsMarket { get; set; }
+
     private string PearlId => Shared.SharedContentData.HardCurrencyId;
     private ISharedContent Shared => game.Container.Resolve<ISharedContent>();
     private IEnumerable<IUpgradeableCurrency> Cards => game.Currencies.GetAllUpgradeableCurrencies().Where(card => card is { available: true, obtained: true } && HasScreen(card));
@@ -25,7 +28,7 @@ internal sealed class Housekeeping(Game game, Diary diary)
             return true;
         }
         if (game.Container.Resolve<ICollectorManager>().GetCollectors().Any(collector => collector.Collect(1))) return true;
-        return IsMet(Shared.SharedContentData.StoreScreenUnlockConditionId) && (TakePacks() || OpenFreeCrate() || BuyCrate() || BuyCard());
+        return !ShunsMarket && IsMet(Shared.SharedContentData.StoreScreenUnlockConditionId) && (TakePacks() || OpenFreeCrate() || BuyCrate() || BuyCard());
     }
 
     public bool IsMet(string conditionId) => game.Container.Resolve<IConditionManager>().GetCondition(conditionId)!.ConditionMet;

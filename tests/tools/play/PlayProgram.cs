@@ -9,13 +9,14 @@ namespace Tests.Tools.Play;
 internal static class PlayProgram
 {
     private const string Usage = """
-        dotnet run --project tests -- play [DAYS] [--visits] [--after DAYS] [--event ID] [--luck NUMBER] [--content FOLDER] [--load FILE] [--save FILE]
-          --visits   the player looks in four times a day for twelve minutes, in place of playing on and on
-          --after    the player stays for so many days when the last one is done
-          --event    plays that event from its start to its end, in place of the main game
-          --luck     another number, other cards in the crates
-          --content  the content to play, straight from its folder: numbers can be tried without a build
-          --save     keeps the game as it is at the end of the last day; --load goes on from there
+        dotnet run --project tests -- play [DAYS] [--visits] [--after DAYS] [--event ID] [--luck NUMBER] [--no-market] [--content FOLDER] [--load FILE] [--save FILE]
+          --visits     the player looks in four times a day for twelve minutes, in place of playing on and on
+          --after      the player stays for so many days when the last one is done
+          --event      plays that event from its start to its end, in place of the main game
+          --luck       another number, other cards in the crates
+          --no-market  the player never opens the market, not even for the free crate
+          --content    the content to play, straight from its folder: numbers can be tried without a build
+          --save       keeps the game as it is at the end of the last day; --load goes on from there
         """;
 
     public static void Run(string[] arguments)
@@ -27,6 +28,7 @@ internal static class PlayProgram
             switch (arguments[i])
             {
                 case "--visits": plan = plan with { ComesAndGoes = true }; break;
+                case "--no-market": plan = plan with { ShunsMarket = true }; break;
                 case "--after" when i + 1 < arguments.Length: plan = plan with { DaysAfter = int.Parse(arguments[++i]) }; break;
                 case "--event" when i + 1 < arguments.Length: plan = plan with { EventId = arguments[++i] }; break;
                 case "--luck" when i + 1 < arguments.Length: plan = plan with { Luck = int.Parse(arguments[++i]) }; break;
@@ -55,7 +57,12 @@ internal static class PlayProgram
         Translator.AddNumbers(game.Container.Resolve<ISharedContent>().SharedContentData.NumberMapping);
         var diary = new Diary(host);
         diary.Listen(game.Bus);
-        var player = new SensiblePlayer(game, host, diary) { ComesAndGoes = plan.ComesAndGoes, HoursAway = plan.HoursAway };
+        var player = new SensiblePlayer(game, host, diary)
+        {
+            ComesAndGoes = plan.ComesAndGoes,
+            HoursAway = plan.HoursAway,
+            ShunsMarket = plan.ShunsMarket,
+        };
         if (plan.EventId is { } id)
         {
             diary.IsOfEvent = true;
@@ -96,6 +103,7 @@ internal sealed record PlayPlan
     /// <summary>The same number gives the same game.</summary>
     public int Luck { get; init; } = 1;
     public bool ComesAndGoes { get; init; }
+    public bool ShunsMarket { get; init; }
 
     /// <summary>Between visits.</summary>
     public IReadOnlyList<double> HoursAway { get; init; } = FourVisitsADay;

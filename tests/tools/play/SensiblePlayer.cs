@@ -31,6 +31,13 @@ internal sealed class SensiblePlayer(Game game, HeadlessHost host, Diary diary)
     /// <summary>How long the player is then away between visits, again and again.</summary>
     public IReadOnlyList<double> HoursAway { get; init; } = PlayPlan.FourVisitsADay;
 
+    /// <summary>Never opens the market, not even for the free crate.</summary>
+    public bool ShunsMarket
+    {
+        get => _house.ShunsMarket;
+        init => _house.ShunsMarket = value;
+    }
+
     /// <summary>Plays on until the day can end. False when it doesn't within the time.</summary>
     public bool PlayDay(TimeSpan limit)
     {

@@ -35,6 +35,29 @@ public class SureCardsTests
         }
     }
 
+    /// <summary>Somebody who never opens the market runs out of cards. The day's spare goals make up for the last of a slot, any other is paid for by the one before it.</summary>
+    [Fact]
+    public void A_day_ends_without_better_cards_when_nothing_is_left_to_better()
+    {
+        foreach (JsonNode day in Named(_records["mg01"]["stageIds"]).SkipLast(1))
+        {
+            JsonNode[][] slots = [.. All(day["goalDataSequences"]).Select(slot => Named(slot["goalIds"]).ToArray())];
+            int spare = slots.Sum(slot => slot.Length) - (int)day["numberOfGoalsRequired"]!;
+            Assert.InRange(slots.Count(slot => TakesBetterCards(slot[^1])), 0, spare);
+            foreach (JsonNode[] slot in slots)
+            {
+                foreach ((int place, JsonNode goal) in slot.SkipLast(1).Index().Where(goal => TakesBetterCards(goal.Item)))
+                    Assert.True(place > 0 && PaysFor(goal, slot[place - 1]), $"{slot[Math.Max(0, place - 1)]["id"]} doesn't pay for {goal["id"]}");
+            }
+        }
+
+        // The first levels of one card: somebody new has them all before him.
+        bool PaysFor(JsonNode goal, JsonNode before) => Pay([before]).CountBy(id => id).Any(paid => paid.Value >= PriceOf(paid.Key, (int)goal["amount"]!));
+
+        static bool TakesBetterCards(JsonNode goal) => (string?)goal["kind"] is "UpgradeAnyCurrencyGoalData" or "UpgradeCurrencyTypeGoalData"
+            || ((string?)goal["kind"] == "SpendCurrencyGoalData" && (string?)goal["currencyId"] == "mg01_currency_soft");
+    }
+
     /// <summary>Crates may hasten such a goal, but it is reached without them. The last day's are for those who stay, and keep nobody waiting.</summary>
     [Fact]
     public void A_goal_for_any_cards_asks_for_no_more_than_the_customers_of_three_shops_bring()
@@ -63,9 +86,13 @@ public class SureCardsTests
         ? Enumerable.Repeat((string)reward["currencyId"]!, (int)reward["min"]!)
         : Pay(All(reward["gachaSlots"]).Select(slot => All(slot["gachaItems"]).ToArray()).Where(items => items.Length == 1).Select(items => items[0]));
 
+    /// <summary>How many of a card its first levels take.</summary>
+    private int PriceOf(string card, int levels) =>
+        Member(_records[card], "upgradeLevelDatas") is { } steps ? All(steps).Take(levels).Sum(step => (int)step["upgradeRequirements"]![0]!["requiredAmount"]!) : int.MaxValue;
+
     private void AssertEnough(string[] sure, string card, int level, JsonNode asker)
     {
-        int needed = Math.Max(1, All(Member(_records[card], "upgradeLevelDatas")).Take(level).Sum(step => (int)step["upgradeRequirements"]![0]!["requiredAmount"]!));
+        int needed = Math.Max(1, PriceOf(card, level));
         int held = sure.Count(id => id == card);
         Assert.True(held >= needed, $"{asker["id"]} takes {needed} of {card}, and only {held} are sure");
     }

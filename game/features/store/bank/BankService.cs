@@ -44,6 +44,8 @@ public class BankService : IService
 
     public int ClaimCount => _saveData.claimCount;
 
+    public int ClaimsLeft => Math.Max(0, (_configuration?.maxPurchaseCount ?? 0) - ClaimCount);
+
     public void Load(Action<IService>? callback = null)
     {
         Cleanup();

@@ -5,7 +5,7 @@ using Veltrane;
 
 namespace UI;
 
-/// <summary>The bank's tile in the store: shows what it holds, and claims it when tapped.</summary>
+/// <summary>The bank's tile in the store: shows what it holds and how often it can be claimed yet, and claims it when tapped.</summary>
 public class PiggyBankOffer : Component, IPointerDown, IPointerUp, IPointerClick
 {
     private static readonly Color Pressed = new(0.9f, 0.9f, 0.9f, 1);
@@ -18,6 +18,9 @@ public class PiggyBankOffer : Component, IPointerDown, IPointerUp, IPointerClick
 
     [Authored]
     private Label bankAmountDisplay = null!;
+
+    [Authored]
+    private Label messageDisplay = null!;
 
     [Authored(Optional = true)]
     private SceneObject? bestDealBadge;
@@ -63,6 +66,7 @@ public class PiggyBankOffer : Component, IPointerDown, IPointerUp, IPointerClick
     {
         double amount = _bankService!.Amount;
         bankAmountDisplay.Text = $"<size=60%>{SpriteTag.Of("Icon_Quisp")}</size>x{Translator.AbbreviateNumberShort(Math.Truncate(amount))}";
+        messageDisplay.Text = _bankService.ClaimsLeft == 1 ? Translator.Phrase("bank_offer_last") : Translator.PhraseVar("bank_offer_body", _bankService.ClaimsLeft);
         bestDealBadge?.SetActive(amount >= BankService.BestDealAmount);
     }
 }
