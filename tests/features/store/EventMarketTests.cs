@@ -64,6 +64,6 @@ public class EventMarketTests
         game.Tap("Beam/Row/BaseButton");
         game.GoHome();
         game.CloseDialogs();
-        Assert.False(game.OpenMarket().GetInChildren<HardCurrencyStoreItem>()!.Get<Button>()!.Interactable, "the town gives the day's pack again");
+        Assert.False(game.OpenMarket().GetInChildren<HardCurrencyStoreItem>()!.Get<Button>()!.Enabled, "the town gives the day's pack again");
     }
 }

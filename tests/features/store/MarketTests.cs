@@ -133,14 +133,14 @@ public class MarketTests
         double pearls = game.Amount(Pearls);
         foreach (PackStoreItem tile in market.GetAllInChildren<PackStoreItem>())
         {
-            Assert.False(game.Screens.ActiveModal is GetMoreCurrencyModal);
             game.Pick(tile);
             game.Tap("Ok");
-            game.Pick(tile);
-            Assert.Equal((null, tomorrow), (game.Screens.ActiveModal, tile.Node.Find("Taken/Text")!.Object.Get<Label>()!.Text));
+            tile.OnClick();
+            Assert.Equal((null, false, tomorrow), (game.Screens.ActiveModal, tile.Get<Button>()!.Enabled, tile.Node.Find("Taken/Text")!.Object.Get<Label>()!.Text));
         }
         Assert.Equal((pearls + 21, 6), (game.Amount(Pearls), game.Amount("shrd_currency_skipits")));
         game.ScrollTo(market.GetInChildren<HardCurrencyStoreItem>()!.Node);
+        Assert.All(market.GetAllInChildren<PackStoreItem>(), tile => Assert.True(tile.Get<Animator>()!.CurrentState.Is("Rests")));
         game.Look(market, "market_packs_taken_" + language);
 
         game.Tap("Pearls/Add");

@@ -63,7 +63,7 @@ internal sealed class Market(WholeGame game, Hand hand, Replies replies, Experie
     {
         if (!Enter()) return false;
         double before = gain();
-        if (!replies.Use(SceneObject.FindAll<TTile>().Select(tile => tile.Get<Button>()).LastOrDefault(button => button is { Interactable: true })) || gain() <= before) return false;
+        if (!replies.Use(SceneObject.FindAll<TTile>().Select(tile => tile.Get<Button>()).LastOrDefault(button => button is { ActiveAndEnabled: true, Interactable: true })) || gain() <= before) return false;
         lived.Note(experience);
         return true;
     }

@@ -78,6 +78,7 @@ public abstract class PackStoreItem : Component
         bool isTaken = _store.IsTakenToday(_storeItem);
         _takenDisplay.SetActive(isTaken);
         _freeDisplay.SetActive(!isTaken);
-        _buyButton.Interactable = !isTaken;
+        // Disabled as a control it would pale, or not, by when the tap that took it ended.
+        _buyButton.Enabled = !isTaken;
     }
 }
