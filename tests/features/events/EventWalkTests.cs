@@ -78,7 +78,7 @@ public class EventWalkTests
         game.Host.Run(4);
         string shown = game.Text("Lanterns/Amount");
         game.Tap("Collect");
-        Assert.Equal(($"{lanterns + 40 + 50}", $"{lanterns + 40 + 50 + 40}"), (shown, game.Text("Lanterns/Amount")));
+        Assert.Equal(($"{lanterns + 50}", $"{lanterns + 50 + 40}"), (shown, game.Text("Lanterns/Amount")));
 
         // Two milestones, half a lantern for each duck, and the last place of somebody who opened no stall.
         Assert.Equal((lanterns + 50 + 40, pearls + 5, 1), (game.Amount(Lanterns), game.Amount(Pearls), game.Amount("mg01_keepsake_duck")));

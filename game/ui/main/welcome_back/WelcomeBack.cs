@@ -212,7 +212,9 @@ public class WelcomeBack : Component, IService
         // The report's video button lets go of the switch only when the frame ends.
         do yield return null;
         while (IsReporting);
-        CheckEventPopupModal(null);
+        // One that has waited for the town to be in view begins at once.
+        if (IsTutorialPlaying) WaitForPlotPoints(null);
+        else CheckEventPopupModal(null);
         _screenManager?.CheckForClearMainScreen();
     }
 
