@@ -70,6 +70,12 @@ public sealed class CardDialogTests
         game.Tap("ConfirmButton");
         Assert.Equal(1, game.Card(Well).currentLevel);
         Assert.IsNotAssignableFrom<CollectorUpgradeSuccessModal>(game.Screens.ActiveModal);
+        // From the list, too, it leads back to where the player was.
+        game.Tap("People");
+        game.Hold((Well, 100), (Lanterns, 1000));
+        game.Show<CollectorUpgradeModal>(dialog => dialog.Initialize(game.Card(Well), game.Get<ICollectorManager>().GetCollector("mg01_well"), game.Stats.SoftCurrency!));
+        game.Tap("Buttons/UpgradeButton", "ConfirmButton");
+        Assert.Equal((2, GameScreen.Type.CharacterScreen), (game.Card(Well).currentLevel, game.Screens.CurrentScreen));
     }
 
     [Theory]

@@ -1,9 +1,8 @@
-using UI.Screens;
 using Veltrane;
 
 namespace UI.Modals;
 
-/// <summary>Celebrates a collector's new level, and leads back to the town.</summary>
+/// <summary>Celebrates a collector's new level.</summary>
 public class CollectorUpgradeSuccessModal : Modal
 {
     [Authored]
@@ -32,10 +31,4 @@ public class CollectorUpgradeSuccessModal : Modal
 
     /// <summary>Takes over the button of the panel, which would lead to a business.</summary>
     public void Confirm() => Close();
-
-    public override void Close()
-    {
-        _screenManager.CurrentScreen = GameScreen.Type.MainScreen;
-        base.Close();
-    }
 }
