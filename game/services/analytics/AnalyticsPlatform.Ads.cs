@@ -14,39 +14,39 @@ public partial class AnalyticsPlatform
     public virtual void OnIronSourceRetryInitializationFailed(int errorCode, string errorMessage) =>
         OnEvent("ad_init_retry_failed", new { error = errorMessage });
 
-    public void OnAdOffer(string placement) => OnEvent("ad_offer", new { placement, ad_ticket_offer = getAdTicketsCount > 0 });
+    public virtual void OnAdOffer(string placement) => OnEvent("ad_offer", new { placement, ad_ticket_offer = getAdTicketsCount > 0 });
 
-    public void OnAdStart(string placement) => OnEvent("ad_start", new { placement });
+    public virtual void OnAdStart(string placement) => OnEvent("ad_start", new { placement });
 
     public virtual void OnAdClick(string placement, AdInfo adInfo) => OnAdEvent("ad_click", new { placement }, adInfo);
 
-    public void OnRewardsTabClick() => OnEvent("rewards_tab_click");
+    public virtual void OnRewardsTabClick() => OnEvent("rewards_tab_click");
 
-    public void OnAdClickWhileNotAvailable(string placement) => OnEvent("ad_click_while_not_available", new { placement });
+    public virtual void OnAdClickWhileNotAvailable(string placement) => OnEvent("ad_click_while_not_available", new { placement });
 
     public virtual void OnAdView(string placement, string id, float adValue, AdInfo adInfo) =>
         OnAdEvent("ad_view", new { placement, id, adValue }, adInfo);
 
-    public void OnAdTicketAdView(string placement) => OnEvent("skipit_ad_view", new { placement });
+    public virtual void OnAdTicketAdView(string placement) => OnEvent("skipit_ad_view", new { placement });
 
-    public void OnAdReady() => OnEvent("ad_ready");
+    public virtual void OnAdReady() => OnEvent("ad_ready");
 
-    public void OnManualAdLoading() => OnEvent("ad_loading");
+    public virtual void OnManualAdLoading() => OnEvent("ad_loading");
 
-    public void OnAdOpen(string placement, AdInfo adInfo) => OnAdEvent("ad_open", new { placement }, adInfo);
+    public virtual void OnAdOpen(string placement, AdInfo adInfo) => OnAdEvent("ad_open", new { placement }, adInfo);
 
-    public void OnAdAvailable(AdInfo adInfo) => OnAdEvent("ad_available", new { }, adInfo);
+    public virtual void OnAdAvailable(AdInfo adInfo) => OnAdEvent("ad_available", new { }, adInfo);
 
-    public void OnAdNotAvailable(string reason) => OnEvent("ad_not_available", new { reason });
+    public virtual void OnAdNotAvailable(string reason) => OnEvent("ad_not_available", new { reason });
 
-    public void OnAdLoadFailed(string ad_id, int error_code, string errorString) =>
+    public virtual void OnAdLoadFailed(string ad_id, int error_code, string errorString) =>
         OnEvent("ad_load_failed", new { ad_id, error_code, error_string = errorString.Truncate(99) });
 
-    public void OnAdClosed(AdInfo adInfo) => OnAdEvent("ad_closed", new { }, adInfo);
+    public virtual void OnAdClosed(AdInfo adInfo) => OnAdEvent("ad_closed", new { }, adInfo);
 
-    public void OnAdShowErrorRetry(string error, int attempt, string placement) => OnEvent("ad_show_error_retry", new { error, attempt, placement });
+    public virtual void OnAdShowErrorRetry(string error, int attempt, string placement) => OnEvent("ad_show_error_retry", new { error, attempt, placement });
 
-    public void OnAdShowError(string error, string placement) => OnEvent("ad_show_error", new { error, placement });
+    public virtual void OnAdShowError(string error, string placement) => OnEvent("ad_show_error", new { error, placement });
 
     public virtual void OnAdViewImpression(AdImpression impressionData) => OnImpression(impressionData, impressionData.AdUnit);
 
@@ -54,30 +54,30 @@ public partial class AnalyticsPlatform
 
     public virtual void RoasTargetMet(double roasCalculation) => OnEvent("roas_target_met", new { roasCalculation });
 
-    public void RoasTargetMetLate(double roasCalculation) => OnEvent("roas_target_met_late", new { roasCalculation });
+    public virtual void RoasTargetMetLate(double roasCalculation) => OnEvent("roas_target_met_late", new { roasCalculation });
 
-    public void InstallCostDetermined(double install_cost) => OnEvent("install_cost_determined", new { install_cost });
+    public virtual void InstallCostDetermined(double install_cost) => OnEvent("install_cost_determined", new { install_cost });
 
-    public void OnAnimationCashOffered() => OnEvent("animation_cash_offered", new { });
+    public virtual void OnAnimationCashOffered() => OnEvent("animation_cash_offered", new { });
 
-    public void OnAnimationCashCollected(double rewardAmount) => OnEvent("animation_cash_collected", new { rewardAmount });
+    public virtual void OnAnimationCashCollected(double rewardAmount) => OnEvent("animation_cash_collected", new { rewardAmount });
 
-    public void OnAnimationCashVideoCollected(double rewardAmount, int multiplier) =>
+    public virtual void OnAnimationCashVideoCollected(double rewardAmount, int multiplier) =>
         OnEvent("animation_cash_video_collected", new { rewardAmount, multiplier });
 
-    public void OnOfferwallStart() => OnEvent("offerwall_start");
+    public virtual void OnOfferwallStart() => OnEvent("offerwall_start");
 
-    public void OnOfferwallCredited(int hard_currency, float usd_earned) => OnEvent("offerwall_credited", new { hard_currency, usd_earned });
+    public virtual void OnOfferwallCredited(int hard_currency, float usd_earned) => OnEvent("offerwall_credited", new { hard_currency, usd_earned });
 
     public virtual void OnOfferwallRevenue(string offerwall, string offer_id, string offer_name, float revenue) =>
         OnEvent("offerwall_revenue", new { offerwall, revenue, offer_id, offer_name });
 
-    public void OnOfferwallReversal(string offerwall, string offer_id, string offer_name, float currency, float revenue) =>
+    public virtual void OnOfferwallReversal(string offerwall, string offer_id, string offer_name, float currency, float revenue) =>
         OnEvent("offerwall_reversal", new { offerwall, offer_id, offer_name, currency, revenue });
 
-    public void OnOfferwallMapViewed() => OnEvent("offerwall_map_viewed");
+    public virtual void OnOfferwallMapViewed() => OnEvent("offerwall_map_viewed");
 
-    public void OnOfferwallMapOffered() => OnEvent("offerwall_map_offered");
+    public virtual void OnOfferwallMapOffered() => OnEvent("offerwall_map_offered");
 
     private void OnImpression(AdImpression impression, string ad_unit_name) => OnEvent("ad_impression", new
     {

@@ -5,7 +5,7 @@ namespace Core.Analytics;
 // The idle game itself: stages, businesses, goals and currencies. Durations are in seconds.
 public partial class AnalyticsPlatform
 {
-    public void OnLevelLoading(int level_index, string content_id) => OnEvent("level_loading", new { level_index, content_id });
+    public virtual void OnLevelLoading(int level_index, string content_id) => OnEvent("level_loading", new { level_index, content_id });
 
     public virtual void OnLevelStart(int level_index, string content_id, string stageID)
     {
@@ -44,7 +44,7 @@ public partial class AnalyticsPlatform
         ForgetCashEarnRate();
     }
 
-    public void OnLevelUp(IUpgradeableCurrency currency, int card_lvl, double spent_cards, double spent_currency_soft, double spent_currency_hard) =>
+    public virtual void OnLevelUp(IUpgradeableCurrency currency, int card_lvl, double spent_cards, double spent_currency_soft, double spent_currency_hard) =>
         OnEvent("card_level_up", new
         {
             card_id = currency.upgradeableId,
@@ -77,47 +77,47 @@ public partial class AnalyticsPlatform
             old_value,
         });
 
-    public void OnAllSeasonToggle(string enabledToggle) => OnEvent("all_season_toggle", new { enabledToggle });
+    public virtual void OnAllSeasonToggle(string enabledToggle) => OnEvent("all_season_toggle", new { enabledToggle });
 
-    public void OnAllSeasonBusinessToggle(string enabledToggle) => OnEvent("all_season_business_toggle", new { enabledToggle });
+    public virtual void OnAllSeasonBusinessToggle(string enabledToggle) => OnEvent("all_season_business_toggle", new { enabledToggle });
 
     public virtual void OnBuyCustomers(string business_id, int num_bought, int total, bool bonus, bool maxed) =>
         OnEvent("buy_customers", new { business_id, num_bought, total, bonus, maxed });
 
-    public void OnBusinessOpen(string business_id) => OnEvent("business_open", new { business_id });
+    public virtual void OnBusinessOpen(string business_id) => OnEvent("business_open", new { business_id });
 
-    public void OnGoalOffered(string goal_id) => OnEvent("goal_offered", new { goal_id });
+    public virtual void OnGoalOffered(string goal_id) => OnEvent("goal_offered", new { goal_id });
 
-    public void OnGoalTapped(string goal_id) => OnEvent("goal_tapped", new { goal_id });
+    public virtual void OnGoalTapped(string goal_id) => OnEvent("goal_tapped", new { goal_id });
 
-    public void OnGoalEarned(string goal_id, double real_time_to_earn) => OnEvent("goal_earned", new { goal_id, real_time_to_earn });
+    public virtual void OnGoalEarned(string goal_id, double real_time_to_earn) => OnEvent("goal_earned", new { goal_id, real_time_to_earn });
 
-    public void OnGoalCollected(string goal_id, double real_time_to_collect) => OnEvent("goal_collected", new { goal_id, real_time_to_collect });
+    public virtual void OnGoalCollected(string goal_id, double real_time_to_collect) => OnEvent("goal_collected", new { goal_id, real_time_to_collect });
 
-    public void OnAscensionProgress(string level) => OnEvent("ascension_info", new { level });
+    public virtual void OnAscensionProgress(string level) => OnEvent("ascension_info", new { level });
 
-    public void OnAscensionReady(string level, double real_time_to_ready) => OnEvent("ascension_ready", new { level, real_time_to_ready });
+    public virtual void OnAscensionReady(string level, double real_time_to_ready) => OnEvent("ascension_ready", new { level, real_time_to_ready });
 
-    public void OnAscensionStarted(int next_level_index, string next_content_id, string level, double real_time_to_start) =>
+    public virtual void OnAscensionStarted(int next_level_index, string next_content_id, string level, double real_time_to_start) =>
         OnEvent("ascension_started", new { next_level_index, next_content_id, level, real_time_to_start });
 
-    public void OnBusinessOpenReady(string business_id) => OnEvent("business_open_ready", new { business_id });
+    public virtual void OnBusinessOpenReady(string business_id) => OnEvent("business_open_ready", new { business_id });
 
-    public void OnBusinessCollectReady(string business_id) => OnEvent("business_collect_ready", new { business_id });
+    public virtual void OnBusinessCollectReady(string business_id) => OnEvent("business_collect_ready", new { business_id });
 
     public virtual void OnBusinessCollected(string business_id, double real_time_to_collect) =>
         OnEvent("business_collected", new { business_id, real_time_to_collect });
 
-    public void OnBusinessAutomateReady(string business_id) => OnEvent("business_automate_ready", new { business_id });
+    public virtual void OnBusinessAutomateReady(string business_id) => OnEvent("business_automate_ready", new { business_id });
 
-    public void OnBusinessAutomated(string business_id) => OnEvent("business_automated", new { business_id });
+    public virtual void OnBusinessAutomated(string business_id) => OnEvent("business_automated", new { business_id });
 
-    public void OnBusinessBonus(string business_id, int customers, IEnumerable<CurrencyAmount> rewards) =>
+    public virtual void OnBusinessBonus(string business_id, int customers, IEnumerable<CurrencyAmount> rewards) =>
         OnEventDictionary("business_bonus", WithRewards(new { business_id, customers, cash_earn_rate }, rewards));
 
-    public void OnUpgradeMaxToggled(bool maxed) => OnEvent("upgrade_max_toggled", new { maxed });
+    public virtual void OnUpgradeMaxToggled(bool maxed) => OnEvent("upgrade_max_toggled", new { maxed });
 
-    public void OnAlertArrowTapped(string direction, string? target) => OnEvent("alert_arrow_tapped", new { direction, target });
+    public virtual void OnAlertArrowTapped(string direction, string? target) => OnEvent("alert_arrow_tapped", new { direction, target });
 
     private static List<BusinessInfo> GetBusinessProgress() =>
     [

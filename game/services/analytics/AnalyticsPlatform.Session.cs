@@ -14,13 +14,13 @@ public partial class AnalyticsPlatform
         OnEvent("client_app_install", new { advertising_id });
     });
 
-    public void OnAppOpen() => OnEvent("app_open");
+    public virtual void OnAppOpen() => OnEvent("app_open");
 
-    public void OnAppUpdate(string previousVersion) => OnEvent("app_updated", new { previous_app_version = previousVersion });
+    public virtual void OnAppUpdate(string previousVersion) => OnEvent("app_updated", new { previous_app_version = previousVersion });
 
-    public void OnSessionStart() => OnEvent("session_start");
+    public virtual void OnSessionStart() => OnEvent("session_start");
 
-    public void OnSessionStarted()
+    public virtual void OnSessionStarted()
     {
         AnalyticsSaveData? saveData = SaveData;
         OnEvent("session_started", new
@@ -57,35 +57,35 @@ public partial class AnalyticsPlatform
 
     public virtual void OnLowMemory() => OnEvent("low_memory");
 
-    public void OnGooglePlayDependenciesOutOfDate() => OnEvent("google_play_dependencies_out_of_date");
+    public virtual void OnGooglePlayDependenciesOutOfDate() => OnEvent("google_play_dependencies_out_of_date");
 
-    public void OnGooglePlayDependenciesFixed() => OnEvent("google_play_dependencies_fixed");
+    public virtual void OnGooglePlayDependenciesFixed() => OnEvent("google_play_dependencies_fixed");
 
-    public void OnFirstWeekStreakSession(int streakDays) => OnEvent("new_player_7d_login_streak_" + streakDays);
+    public virtual void OnFirstWeekStreakSession(int streakDays) => OnEvent("new_player_7d_login_streak_" + streakDays);
 
-    public void OnPostFirstWeekStreakSession(string streakDays) => OnEvent("login_streak_" + streakDays);
+    public virtual void OnPostFirstWeekStreakSession(string streakDays) => OnEvent("login_streak_" + streakDays);
 
-    public void OnLoadingStep(string step, double step_duration, double total_duration, int load_attempt, string loading_sequence) =>
+    public virtual void OnLoadingStep(string step, double step_duration, double total_duration, int load_attempt, string loading_sequence) =>
         OnEvent("ls_" + step, new { load_attempt, loading_sequence, step_duration, total_duration, first_start });
 
-    public void OnIgnorePreviousNewUser(string ignore_reason) => OnEvent("ignore_previous_new_user", new { ignore_reason });
+    public virtual void OnIgnorePreviousNewUser(string ignore_reason) => OnEvent("ignore_previous_new_user", new { ignore_reason });
 
-    public void OnLoadingError(string error, int load_attempt, string loading_sequence, string? previous_step) =>
+    public virtual void OnLoadingError(string error, int load_attempt, string loading_sequence, string? previous_step) =>
         OnEvent("loading_step_error", new { previous_step, pexil_loading_error = error, first_start, load_attempt, loading_sequence });
 
-    public void OnSilentRetry(Exception exception, string loadType) =>
+    public virtual void OnSilentRetry(Exception exception, string loadType) =>
         OnEvent("loading_silent_retry", new { error = exception.Message, loadingType = loadType });
 
-    public void ApplicationLoseFocus() =>
+    public virtual void ApplicationLoseFocus() =>
         OnEvent("pexil_application_loose_focus", new { stage = PexilLoader.Instance.CurrentStage?.stageData.id });
 
-    public void OnFirebaseRemoteConfigError(string error) => OnEvent("pexil_remote_config_error", new { error });
+    public virtual void OnFirebaseRemoteConfigError(string error) => OnEvent("pexil_remote_config_error", new { error });
 
-    public void OnLanguageChange(string previous_language) => OnEvent("language_change", new { previous_language });
+    public virtual void OnLanguageChange(string previous_language) => OnEvent("language_change", new { previous_language });
 
-    public void OnAccountDeletionRequest() => OnEvent("account_deletion_request");
+    public virtual void OnAccountDeletionRequest() => OnEvent("account_deletion_request");
 
-    public void OnClockFutureError(int errorCode) => OnEvent("clock_future_error", new { errorCode });
+    public virtual void OnClockFutureError(int errorCode) => OnEvent("clock_future_error", new { errorCode });
 
-    public void OnClockPastError(int errorCode) => OnEvent("clock_past_error", new { errorCode });
+    public virtual void OnClockPastError(int errorCode) => OnEvent("clock_past_error", new { errorCode });
 }

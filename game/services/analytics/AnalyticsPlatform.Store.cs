@@ -7,13 +7,13 @@ namespace Core.Analytics;
 // The store, and everything else that hands the player something outside the idle loop.
 public partial class AnalyticsPlatform
 {
-    public void OnPurchasePromotionOffer(IStoreOfferData product, string promotion_id, double time_limit, string unique_promo_id) =>
+    public virtual void OnPurchasePromotionOffer(IStoreOfferData product, string promotion_id, double time_limit, string unique_promo_id) =>
         OnEvent("promo_offered", new { product_id = product.StoreProductId, promotion_id, time_limit, unique_promo_id });
 
-    public void OnPurchasePromotionOfferLastChance(IStoreOfferData product, string promotion_id, double time_limit, string unique_promo_id) =>
+    public virtual void OnPurchasePromotionOfferLastChance(IStoreOfferData product, string promotion_id, double time_limit, string unique_promo_id) =>
         OnEvent("promo_offered_last_chance", new { product_id = product.StoreProductId, promotion_id, time_limit, unique_promo_id });
 
-    public void OnPurchasePromotionPurchase(
+    public virtual void OnPurchasePromotionPurchase(
         IStoreOfferData product, string promotion_id, double time_limit, bool last_chance, string unique_promo_id, bool showed_promo_nag) =>
         OnEvent("promo_purchased", new
         {
@@ -34,37 +34,37 @@ public partial class AnalyticsPlatform
 
     public virtual void OnInitiateInAppPurchase(StoreProduct product) => OnPurchase("initiate_in_app_purchase", product, product.OrderId);
 
-    public void OnPurchasingInitializationError(string error) => OnEvent("purchasing_init_error", new { error });
+    public virtual void OnPurchasingInitializationError(string error) => OnEvent("purchasing_init_error", new { error });
 
-    public void OnPurchasingError(string error, string errorDetails) => OnEvent("purchasing_error", new { error, error_details = errorDetails });
+    public virtual void OnPurchasingError(string error, string errorDetails) => OnEvent("purchasing_error", new { error, error_details = errorDetails });
 
-    public void OnBankEarned(double starting_amount, double amount_earned, int claim_count) =>
+    public virtual void OnBankEarned(double starting_amount, double amount_earned, int claim_count) =>
         OnEvent("bank_earned", new { starting_amount, amount_earned, claim_count });
 
-    public void OnBankClaimed(double payout, int purchase_count) => OnEvent("bank_claimed", new { payout, purchase_count });
+    public virtual void OnBankClaimed(double payout, int purchase_count) => OnEvent("bank_claimed", new { payout, purchase_count });
 
-    public void OnTimeSkipView(double timeAmount, int purchaseTier, string offerId, double cost) =>
+    public virtual void OnTimeSkipView(double timeAmount, int purchaseTier, string offerId, double cost) =>
         OnEvent("time_skip_view", new { timeAmount, purchaseTier, offerId, cost });
 
-    public void OnTimeSkipPurchased(double timeAmount, int purchaseTier, string offerId, double cost) =>
+    public virtual void OnTimeSkipPurchased(double timeAmount, int purchaseTier, string offerId, double cost) =>
         OnEvent("time_skip_purchased", new { timeAmount, purchaseTier, offerId, cost });
 
-    public void OnSocialOffer(string offer_id, double hard_currency) => OnEvent("social_offer", new { offer_id, hard_currency });
+    public virtual void OnSocialOffer(string offer_id, double hard_currency) => OnEvent("social_offer", new { offer_id, hard_currency });
 
-    public void OnOpenGacha(string type, string sub_type, IEnumerable<CurrencyAmount> rewards) =>
+    public virtual void OnOpenGacha(string type, string sub_type, IEnumerable<CurrencyAmount> rewards) =>
         OnEventDictionary("open_gacha", WithRewards(new { type, sub_type }, rewards));
 
-    public void OnSkipGacha(string type) => OnEvent("skip_gacha", new { type });
+    public virtual void OnSkipGacha(string type) => OnEvent("skip_gacha", new { type });
 
-    public void OnTradeOffered(Trade trade) => OnTrade("trade_offered", trade);
+    public virtual void OnTradeOffered(Trade trade) => OnTrade("trade_offered", trade);
 
-    public void OnTradeAccepted(Trade trade) => OnTrade("trade_accepted", trade);
+    public virtual void OnTradeAccepted(Trade trade) => OnTrade("trade_accepted", trade);
 
-    public void OnTradeRejected(Trade trade) => OnTrade("trade_rejected", trade);
+    public virtual void OnTradeRejected(Trade trade) => OnTrade("trade_rejected", trade);
 
-    public void OnTradeRerolled(Trade trade) => OnTrade("trade_rerolled", trade);
+    public virtual void OnTradeRerolled(Trade trade) => OnTrade("trade_rerolled", trade);
 
-    public void OnDeeplinkRedeemFail(DeepLinkAnalyticErrorObject errorObject) => OnEvent("deeplink_redeem_fail", new
+    public virtual void OnDeeplinkRedeemFail(DeepLinkAnalyticErrorObject errorObject) => OnEvent("deeplink_redeem_fail", new
     {
         errorObject.missingsub1string,
         errorObject.missingvaluestring,
@@ -75,25 +75,25 @@ public partial class AnalyticsPlatform
         errorObject.missingcurrencyid,
     });
 
-    public void OnCurrencyUserUpdateAck(string update_title, string update_message, string source, string currency_type, double currency_amount) =>
+    public virtual void OnCurrencyUserUpdateAck(string update_title, string update_message, string source, string currency_type, double currency_amount) =>
         OnEvent("user_update_ack", new { update_title, update_message, source, currency_type, currency_amount });
 
-    public void OnViewNewsFeature(string news_feature_id) => OnEvent("news_view", new { news_feature_id });
+    public virtual void OnViewNewsFeature(string news_feature_id) => OnEvent("news_view", new { news_feature_id });
 
-    public void OnEmailCollectionModalShown() => OnEvent("email_modal_shown");
+    public virtual void OnEmailCollectionModalShown() => OnEvent("email_modal_shown");
 
-    public void OnEmailCollectionModalDismissed(string next_popup_date, int dismiss_count) =>
+    public virtual void OnEmailCollectionModalDismissed(string next_popup_date, int dismiss_count) =>
         OnEvent("email_modal_dismissed", new { next_popup_date, dismiss_count });
 
-    public void OnEmailCollectionModalSubmit() => OnEvent("email_modal_submit");
+    public virtual void OnEmailCollectionModalSubmit() => OnEvent("email_modal_submit");
 
-    public void OnEmailCollectionModalRewardGranted() => OnEvent("email_modal_reward_granted");
+    public virtual void OnEmailCollectionModalRewardGranted() => OnEvent("email_modal_reward_granted");
 
-    public void OnEmailSignUpPrompt(string state) => OnEvent("email_signup_prompt", new { state });
+    public virtual void OnEmailSignUpPrompt(string state) => OnEvent("email_signup_prompt", new { state });
 
-    public void OnEmailSubmitted(string state) => OnEvent("email_submitted", new { state });
+    public virtual void OnEmailSubmitted(string state) => OnEvent("email_submitted", new { state });
 
-    public void OnEmailSignUpError(string error, string email) => OnEvent("email_signup_error", new { error, email });
+    public virtual void OnEmailSignUpError(string error, string email) => OnEvent("email_signup_error", new { error, email });
 
     private void OnPurchase(string eventName, StoreProduct product, string? orderId) => OnEvent(eventName, new
     {
