@@ -55,13 +55,13 @@ public sealed class LocalRemoteConfig : IRemoteConfigService
         }
     }
 
-    public Task<bool> ActivateAsync()
+    public async Task<bool> ActivateAsync()
     {
-        if (_fetched.Count == 0) return Task.FromResult(false);
+        if (_fetched.Count == 0) return false;
         _active = _fetched;
         _fetched = [];
-        WriteCache();
-        return Task.FromResult(true);
+        await Task.Run(WriteCache).ConfigureAwait(false);
+        return true;
     }
 
     /// <summary>Changes a value on the server's side while the game runs, which is told of it at once.</summary>

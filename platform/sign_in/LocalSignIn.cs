@@ -17,6 +17,9 @@ public sealed class LocalSignIn : ISignInService
 {
     private const string KeyName = "SignInKey";
 
+    /// <summary>Says that every town that was in the folder is among the accounts. Earlier versions left out those that were brought.</summary>
+    private const string KnowsAll = "knowsAll";
+
     private readonly string _file;
     private readonly byte[] _key;
     private readonly List<Account> _accounts = [];
@@ -24,6 +27,7 @@ public sealed class LocalSignIn : ISignInService
     private readonly Func<string, Guid> _newId;
     private readonly Lock _lock = new();
     private Account? _current;
+    private bool _knewAll;
 
     public LocalSignIn(Surroundings surroundings, ICredentialStore credentials)
     {
@@ -154,6 +158,7 @@ public sealed class LocalSignIn : ISignInService
         ServerJson.WriteFile(_file, new JsonObject
         {
             ["current"] = account?.UserId,
+            [KnowsAll] = true,
             ["accounts"] = new JsonObject(_accounts.Select(known => KeyValuePair.Create(known.UserId, known.Write()))),
         }, ServerJson.PreviousOf(_file));
     }
@@ -163,22 +168,33 @@ public sealed class LocalSignIn : ISignInService
         JsonObject? file = ServerJson.ReadKept(_file, report, Check);
         foreach (var (id, providers) in file?["accounts"]?.AsObject() ?? []) _accounts.Add(new Account(this, id, [.. KeptAccount.Read(id, providers)!.Providers]));
         _current = Find((string?)file?["current"]);
+        _knewAll = ServerJson.ValueOf<bool>(file?[KnowsAll]);
     }
 
     /// <summary>
-    /// Goes on with the town played last of those that came to the folder since the last start. When this file leads to no progress, all
-    /// of them have.
+    /// Goes on with the town that came to the folder since the last start, of several with the one played last. When the file leads to
+    /// no progress, all of them have come; when an earlier version wrote it, nobody knows, and the player's own may be the later one.
     /// </summary>
     private void TakeUp(PlayerFolder players)
     {
         // The copy from before may name an account that the player has left since.
         bool isLost = !File.Exists(_file) || _current is null || !players.HasFileOf(_current.UserId);
-        (KeptAccount Account, bool WasPlayed)[] owners = [.. players.Owners(known: isLost ? [] : _accounts.Select(account => account.UserId))];
+        IEnumerable<Account> known = isLost ? [] : _accounts.Where(account => _knewAll || account != _current);
+        (KeptAccount Account, bool WasPlayed)[] owners = [.. players.Owners(known.Select(account => account.UserId))];
         // In front: a credential that opens two accounts opens the one with the later progress.
         _accounts.InsertRange(0, [.. from owner in owners
                                      where Find(owner.Account.Id) is null
                                      select new Account(this, owner.Account.Id, [.. owner.Account.Providers])]);
         if (owners is [{ WasPlayed: true } last, ..]) _current = Find(last.Account.Id);
+        if (_accounts.Count == 0 || (_knewAll && owners.Length == 0)) return;
+        try
+        {
+            SetCurrent(_current);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // Then the next start finds the same again.
+        }
     }
 
     private string TokenOf(string id) => id + "." + Convert.ToHexStringLower(HMACSHA256.HashData(_key, Encoding.UTF8.GetBytes(id)));

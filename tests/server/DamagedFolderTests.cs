@@ -152,10 +152,14 @@ public sealed class DamagedFolderTests : IDisposable
         Assert.Equal(3, Customers);
     }
 
-    [Fact]
-    public void A_town_that_came_to_the_folder_of_another_is_the_one_to_go_on_with()
+    /// <summary>An earlier version may have played on with the one beside it for weeks.</summary>
+    [Theory]
+    [InlineData(false, LastSave)]
+    [InlineData(true, NewGame)]
+    public void A_town_that_came_to_the_folder_of_another_is_the_one_to_go_on_with(bool byEarlierVersion, int customers)
     {
         using var computer = new Device();
+        computer.Clock.Advance(TimeSpan.FromHours(1));
         using (GameHost host = computer.Start())
         {
             Chance.Seed(2);
@@ -165,12 +169,13 @@ public sealed class DamagedFolderTests : IDisposable
         string players = Path.Combine(computer.Folder, "players");
         Assert.Single(Directory.GetFiles(players, "*.json"));
         foreach (string file in Directory.GetFiles(_folder["players"])) File.Copy(file, Path.Combine(players, Path.GetFileName(file)));
+        if (byEarlierVersion) Set(Path.Combine(computer.Folder, "sign_in.json"), "knowsAll", null);
 
         for (int start = 0; start < 2; start++)
         {
             using GameHost host = computer.Start();
             host.StartGame();
-            Assert.Equal((LastSave, 0), (Customers, host.Dialogs.Count));
+            Assert.Equal((customers, 0), (Customers, host.Dialogs.Count));
         }
     }
 
