@@ -74,7 +74,7 @@ public class RandomPlayTests
         }
     });
 
-    private static void Play(int seed, Action<WholeGame, Hand, Random> play)
+    internal static void Play(int seed, Action<WholeGame, Hand, Random> play)
     {
         var luck = new Random(seed);
         using WholeGame game = LateGame(day: luck.Next(11, 24));

@@ -76,7 +76,7 @@ public partial class FriendsLeaderboard
 
     private async Task PopulateLeaderboard(bool force, Func<SocialFriend, double> scorer, Action<SocialFriend, ListLeaderboard> display)
     {
-        if ((force || _leaderboard is null or [] || GameTime.Now > nextServerLeaderboardUpdateTime) && !await FetchLeaderboard()) return;
+        if ((force || _leaderboard is null or [] || GameTime.RealNow > nextServerLeaderboardUpdateTime) && !await FetchLeaderboard()) return;
         if (_leaderboard is null || !this.Exists()) return;
 
         ReturnRows();
@@ -97,7 +97,8 @@ public partial class FriendsLeaderboard
     /// <summary>Whether there is anything to draw afterwards.</summary>
     private async Task<bool> FetchLeaderboard()
     {
-        nextServerLeaderboardUpdateTime = GameTime.Now + minSecondsBetweenLeaderboardUpdate;
+        // Real time also passes while the game is minimised: after a night, yesterday's list is old.
+        nextServerLeaderboardUpdateTime = GameTime.RealNow + minSecondsBetweenLeaderboardUpdate;
         try
         {
             _leaderboard = await _social.GetFriendsLeaderboard(GameTime.UnscaledNow);

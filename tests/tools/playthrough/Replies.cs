@@ -17,6 +17,9 @@ internal sealed class Replies(WholeGame game, Hand hand, Random luck)
     private readonly Newcomer _newcomer = new(game);
     private int _triesOnFrame;
 
+    /// <summary>Whether offers and questions are sent away, wherever a dialog lets one.</summary>
+    public bool SaysNo { get; init; }
+
     /// <summary>How often each kind of dialog has been answered.</summary>
     public SortedDictionary<string, int> Dialogs { get; } = [];
 
@@ -109,7 +112,7 @@ internal sealed class Replies(WholeGame game, Hand hand, Random luck)
     {
         // Never only one way: a yes may lead to the same question again.
         bool isWilling = luck.Next(12) > 0;
-        Pause((isWilling && (hand.Tap(dialog.PositiveButton) || TapOneOf(WaysOn) || TapOneOf(WaysBack)))
+        Pause((SaysNo && TapOneOf(WaysBack)) || (isWilling && (hand.Tap(dialog.PositiveButton) || TapOneOf(WaysOn) || TapOneOf(WaysBack)))
             || hand.TapAny(dialog.GetAllInChildren<Button>()) || hand.TapAny(Hand.Buttons));
         if (!dialog.Exists()) Dialogs[dialog.GetType().Name] = Dialogs.GetValueOrDefault(dialog.GetType().Name) + 1;
     }
