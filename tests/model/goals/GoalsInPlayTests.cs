@@ -88,6 +88,19 @@ public class GoalsInPlayTests
         Assert.True(goal.canClaim, $"{goal.goalSequenceSavedData.Progression} of {goal.targetProgression}");
     }
 
+    [Fact]
+    public void A_reached_goal_stays_on_offer_when_a_later_version_moves_it_in_its_slot()
+    {
+        using var game = new WholeGame(day: 3);
+        IStage stage = game.Stats.CurrentStage!;
+        string moved = stage.stageData.goalDataSequences[0].goalIds[^1];
+        stage.stageSavedData.goalSequenceSavedData[0] =
+            new GoalSequenceSavedData(0) { GoalId = $"{moved}_0_1", GoalIndex = 1, DynamicTargetProgression = 2, Progression = 2 };
+        game.Restart();
+        IGoal goal = game.Stats.CurrentStage!.activeGoals[0]!;
+        Assert.Equal((moved, true), (goal.goalData.id, goal.canClaim));
+    }
+
     [Theory]
     [MemberData(nameof(TaskActions))]
     public void A_task_of_the_pass_moves(string action)

@@ -31,10 +31,12 @@ public class GoalSequenceSavedData
     /// <summary>Puts a goal on offer. The same goal again, as after a restart, keeps its progress.</summary>
     public void SetGoal(IGoal goal)
     {
-        var key = $"{goal.goalData.id}_{SlotIndex}_{GoalIndex}";
-        if (!string.IsNullOrEmpty(GoalId) && GoalId != key) Reset();
-        GoalId = key;
+        if (!string.IsNullOrEmpty(GoalId) && !Offers(goal.goalData)) Reset();
+        GoalId = KeyOf(goal.goalData);
     }
+
+    /// <summary>Whether this goal was put on offer last, and hasn't been claimed.</summary>
+    public bool Offers(IGoalData goal) => GoalId == KeyOf(goal);
 
     public void Reset()
     {
@@ -75,4 +77,6 @@ public class GoalSequenceSavedData
         LoggedEarnEvent = true;
         EarnTime = TimerUtil.Now;
     }
+
+    private string KeyOf(IGoalData goal) => $"{goal.id}_{SlotIndex}_{GoalIndex}";
 }

@@ -170,6 +170,10 @@ public class Stage : IStage
         GoalSequenceSavedData slot = _stageSavedData.goalSequenceSavedData.DefaultGet(slotIndex, () => new GoalSequenceSavedData(slotIndex))!;
         if (slot.GoalIndex >= _goals[slotIndex].Length)
             return;
+        // An update may have moved the goal that was on offer. It keeps its turn, and its progress.
+        int moved = Array.FindIndex(_goals[slotIndex], goal => slot.Offers(goal.goalData));
+        if (moved >= 0 && !slot.Offers(_goals[slotIndex][slot.GoalIndex].goalData))
+            (_goals[slotIndex][moved], _goals[slotIndex][slot.GoalIndex]) = (_goals[slotIndex][slot.GoalIndex], _goals[slotIndex][moved]);
         IGoal goal = _goals[slotIndex][slot.GoalIndex];
         _activeGoals[slotIndex] = goal;
         slot.SetGoal(goal);
