@@ -12,6 +12,7 @@ public sealed class LocalRemoteConfig : IRemoteConfigService
     private readonly string _servedFile;
     private readonly string _cacheFile;
     private readonly TimeProvider _time;
+    private readonly Lock _writing = new();
     private readonly Dictionary<string, string> _published = [];
     private Dictionary<string, string> _fetched = [];
     private volatile Dictionary<string, string> _active = [];
@@ -95,10 +96,14 @@ public sealed class LocalRemoteConfig : IRemoteConfigService
         }
     }
 
+    /// <summary>Two updates may follow each other closely: the last to write finds the newest values.</summary>
     private void WriteCache()
     {
-        var values = new JsonObject(_active.Select(value => KeyValuePair.Create(value.Key, (JsonNode?)value.Value)));
-        ServerJson.WriteFile(_cacheFile, new JsonObject { ["fetched"] = LastFetchTime, ["values"] = values });
+        lock (_writing)
+        {
+            var values = new JsonObject(_active.Select(value => KeyValuePair.Create(value.Key, (JsonNode?)value.Value)));
+            ServerJson.WriteFile(_cacheFile, new JsonObject { ["fetched"] = LastFetchTime, ["values"] = values });
+        }
     }
 
     private static Dictionary<string, string> TextsOf(JsonNode? values) =>
