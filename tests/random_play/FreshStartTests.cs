@@ -80,6 +80,28 @@ public class FreshStartTests
         }
     });
 
+    [Theory]
+    [MemberData(nameof(Seeds))]
+    public void A_screen_that_was_left_open_says_what_it_says_when_opened_anew(int seed) => RandomPlayTests.Play(seed, (game, hand, luck) =>
+    {
+        var tour = new Tour(game, hand, luck);
+        List<string> differences = [];
+        game.Give(Possessions.Coins, 1e200);
+        tour.Read();
+        foreach (var screen in Screens)
+        {
+            tour.GoTo(screen);
+            game.Away(SomeTime(luck));
+            // What greets the player has its say first.
+            hand.Wait(5);
+            if (game.Screens.ActiveModal is not null) tour.GoTo(screen);
+            var before = tour.ReadOne(screen);
+            tour.GoTo(screen == Screens[0] ? Screens[1] : Screens[0]);
+            differences.AddRange(Reading.Differences(before, tour.ReadOne(screen)));
+        }
+        Assert.True(differences.Count == 0, string.Join("\n", differences));
+    });
+
     /// <summary>From a second to two days.</summary>
     private static TimeSpan SomeTime(Random luck) => TimeSpan.FromSeconds(Math.Pow(10, luck.NextDouble() * 5.2));
 
@@ -96,13 +118,15 @@ public class FreshStartTests
             else Assert.True(_replies.Open(screen.Tab, screen.Type), $"{screen.Type} can't be reached");
         }
 
-        public Dictionary<string, List<string>> Read() => Screens.ToDictionary(screen => screen.Tab, screen =>
+        public Dictionary<string, List<string>> Read() => Screens.ToDictionary(screen => screen.Tab, ReadOne);
+
+        public List<string> ReadOne((string Tab, GameScreen.Type Type) screen)
         {
             GoTo(screen);
             // The player's choice, which lasts until the program ends.
             SceneObject.FindAny<SeasonFilterScreen>()?.SetAllSeasonToggle(false);
             hand.Wait(0.5);
             return Reading.Now;
-        });
+        }
     }
 }

@@ -50,6 +50,7 @@ public partial class FooterScreen
         _storeTimedReward = _entityStats.StoreCoolerTimedReward;
         _coolerCollectButton.Clicked.Add(() => _screenManager.JumpToStoreAnchor(StoreScreen.StoreAnchors.TimerCooler));
         if (_storeTimedReward is not null) Subscribe<TimedRewardAvailableEvent>(_ => CheckCoolerCollectButton(), _storeTimedReward);
+        Subscribe<TimedCurrencySetRefreshedEvent>(_ => CheckStoreAlert());
         Subscribe<SupportDeskMessageReceivedEvent>(OnSupportDeskMessageReceived);
         _bankService.OnBankAwarded += OnBankAwarded;
         CheckCharacterAlert();
