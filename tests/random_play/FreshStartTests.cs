@@ -122,10 +122,14 @@ public class FreshStartTests
 
         public List<string> ReadOne((string Tab, GameScreen.Type Type) screen)
         {
-            GoTo(screen);
-            // The player's choice, which lasts until the program ends.
-            SceneObject.FindAny<SeasonFilterScreen>()?.SetAllSeasonToggle(false);
-            hand.Wait(0.5);
+            do
+            {
+                GoTo(screen);
+                // The player's choice, which lasts until the program ends.
+                SceneObject.FindAny<SeasonFilterScreen>()?.SetAllSeasonToggle(false);
+                hand.Wait(0.5);
+            }
+            while (game.Screens.ActiveModal is not null);
             return Reading.Now;
         }
     }

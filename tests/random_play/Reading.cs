@@ -12,6 +12,8 @@ internal static partial class Reading
         "/PremiumCoolerStoreItem(Clone)/Faces/", "/BuyCoolerModal(Clone)/Panel/Content/Rack/Faces/",
         // Some goals count what the shops do by themselves.
         "/GoalDisplay(Clone)/Progress", "/GoalDisplay(Clone)/Done", "/GoalDisplay(Clone)/OpenGoalModalButton/Reward",
+        // Jobs are offered for the first minutes of a visit.
+        "/Sides/Offers",
         // Friends play on, and are asked for every two minutes.
         "/FriendRow(Clone)/Score",
         // A mark that goes with the first look.
