@@ -206,7 +206,8 @@ public partial class CoolerModal : Modal, ISoundTriggerMediator
     {
         if (_overviewBegun) return;
         tapNextButton.SetActive(true);
-        bool knowsCrates = _entityStats.CurrentStageIndex >= FirstStageToRevealAll || _entityStats.IsInEvent;
+        // In the evening the day has ended, and no stage is the current one.
+        bool knowsCrates = DependencyContainer.Resolve<IStage>().StageIndex() >= FirstStageToRevealAll || _entityStats.IsInEvent;
         _autoCompleteButton.Object.SetActive(knowsCrates && _soloRewardQueue.Count >= 2);
         _skipButton.Clicked.Add(OnTap);
         _cardCountDisplay.SetActive(_soloRewardQueue.Count > 0);

@@ -74,7 +74,8 @@ public partial class ScreenManager
         bool isHigh = settings.modalPriority == Modal.Priority.High;
         T modal = template.Create<T>((isHigh ? _highPriorityCanvas : _modalCanvas).Node);
         modal.OnClose += () => RemoveModal(modal);
-        if (forceToTopOfQueue && Object.ActiveInTree) PutOnTop(modal);
+        bool isFirst = forceToTopOfQueue || (!modal.ComesLast && QueueOf(modal).Active is { ComesLast: true });
+        if (isFirst && Object.ActiveInTree) PutOnTop(modal);
         else AddToModalQueue(modal);
         modal.Node.SetAsLastSibling();
         modal.Initialize();
@@ -208,8 +209,8 @@ public partial class ScreenManager
         public bool TakeNext()
         {
             if (Active is not null || Waiting.Count == 0) return false;
-            Active = Waiting[0];
-            Waiting.RemoveAt(0);
+            Active = Waiting.Find(static modal => !modal.ComesLast) ?? Waiting[0];
+            Waiting.Remove(Active);
             return true;
         }
     }

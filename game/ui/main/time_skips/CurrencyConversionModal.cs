@@ -32,6 +32,10 @@ public class CurrencyConversionModal : Modal
     private ICurrency? _targetCurrency;
     private string _source = "";
     private double _convertedAmountToAdd;
+    private bool _seen;
+
+    /// <summary>The dialog that hands over the time skips opens after this one, and would otherwise promise them once they are gone.</summary>
+    public override bool ComesLast => !_seen;
 
     /// <param name="currency">What there is too much of.</param>
     /// <param name="sourceAmountToConvert">How much is above the maximum.</param>
@@ -64,6 +68,8 @@ public class CurrencyConversionModal : Modal
         if (_targetCurrency is not null) DependencyContainer.Resolve<IActionManager>().Spray(_targetCurrency, _convertedAmountToAdd, _source, Vector2.Zero);
         _targetCurrency = null;
     }
+
+    protected override void OnStarted() => _seen = true;
 
     private static string? NameOf(ICurrency? currency, string id, string role)
     {

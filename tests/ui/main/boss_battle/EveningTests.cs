@@ -124,6 +124,24 @@ public sealed class EveningTests : IDisposable
         Assert.Equal(3, _game.Stats.CurrentStageIndex);
     }
 
+    [Fact]
+    public void From_the_fifth_evening_the_crate_can_be_shown_at_once()
+    {
+        _game = new WholeGame(day: 5);
+        EndTheDay();
+        _game.PlayEvening(until: () => Battle.State == BattleState.Rewards);
+        _game.Tap("ButtonRewards");
+        Host.Run(1);
+        Host.Tap(Crate);
+        Assert.True(Host.RunUntil(() => _game.Sees("RevealAll")));
+        Host.Run(1);
+        _game.Look(Battle, "evening_crate_opened");
+        _game.Tap("RevealAll");
+        Assert.True(Host.RunUntil(() => _game.Sees("ButtonComplete")));
+        _game.PlayEvening();
+        Assert.Equal(5, _game.Stats.CurrentStageIndex);
+    }
+
     [Theory]
     [InlineData(new double[] { 100, 250, 500 }, 0, 1, "Time's up!")]
     [InlineData(new double[] { 10, 20, 500 }, 20, 2, "Time's up!")]

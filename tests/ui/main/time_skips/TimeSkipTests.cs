@@ -57,6 +57,31 @@ public class TimeSkipTests
     }
 
     [Fact]
+    public void A_goal_hands_over_its_nap_before_the_player_hears_that_the_pockets_are_full()
+    {
+        using var game = new WholeGame(day: 13);
+        game.Give(Siesta, 9);
+        game.Give("shrd_currency_timeskip_1_hour", 9);
+        IStage stage = game.Stats.CurrentStage!;
+        IGoal? napGoal;
+        while ((napGoal = stage.activeGoals.OfType<IGoal>().FirstOrDefault(goal => goal.goalData.rewardId.Contains("timeskip"))) is null)
+            Claim(stage.activeGoals.OfType<IGoal>().First());
+        game.CloseDialogs();
+        Claim(napGoal);
+        game.Host.Run(1);
+        Assert.Contains("You earned 1", game.Text("Body"));
+        game.Press(game.Dialog<GoalCompleteModal>().PositiveButton!);
+        game.Host.Run(1);
+        game.Dialog<CurrencyConversionModal>();
+
+        void Claim(IGoal goal)
+        {
+            goal.goalSequenceSavedData.Progress(double.MaxValue);
+            stage.ClaimGoal(goal);
+        }
+    }
+
+    [Fact]
     public void Naps_that_do_not_fit_are_paid_for_even_if_the_dialog_is_never_closed()
     {
         using var game = new WholeGame(day: 3);
