@@ -16,8 +16,8 @@ internal static partial class Reading
         "/Sides/Offers",
         // Friends play on, and are asked for every two minutes.
         "/FriendRow(Clone)/Score",
-        // A mark that goes with the first look.
-        "/Shelf/Countdown/New",
+        // Marks that go with the first look, or with the next return to the town.
+        "/Shelf/Countdown/New", "/SeasonPass/NewTasks",
         // The piggy bank looks in only when it is fed.
         "/Corner/Bank/",
     ];
