@@ -175,6 +175,20 @@ public class FriendsTests
         Assert.Equal("ABCDEFGHIJKLMNOP", UserService.Instance.CurrentSession!.PlayerData.name);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_has_chosen_a_name_is_not_led_to_it(bool before)
+    {
+        using var game = new WholeGame(day: 5, prepare: () => (Shared.NameChangeIntroShown, Shared.FreeNameChangeUsed) = (false, before));
+        Shared.FreeNameChangeUsed = true;
+        game.Host.Run(3);
+        Assert.Null(game.Screens.ActiveModal);
+        game.Tap("Friends");
+        game.Host.Run(1.5);
+        Assert.Null(game.Screens.ActiveModal);
+    }
+
     [Fact]
     public void A_player_who_may_not_be_renamed_is_told_at_once()
     {

@@ -57,7 +57,7 @@ public partial class FriendsLeaderboard
 
     private void CheckShowNameChangeIntro()
     {
-        if (Save.NameChangeIntroShown) return;
+        if (!Save.IsNameStillToOffer()) return;
         _hideNag = true;
         if (_entityStats.CurrentStageIndex >= FifthStage) StartRoutine(ShowNameChangeIntroModal());
     }
@@ -66,6 +66,7 @@ public partial class FriendsLeaderboard
     {
         var tutorials = PexilLoader.Instance.DependencyContainer!.Resolve<IPlotPointService>();
         while (tutorials.plotPointController is { isPlaying: true } || _screenManager!.ActiveModal is not null) yield return null;
+        if (!Save.IsNameStillToOffer()) yield break;
         _screenManager.ShowModal<CustomNameIntroModal>(forceToTopOfQueue: false)
             ?.SetEventButton(changeNameButton, IndicatorOffset, "", finalStep: true, hideCharacter: true);
     }

@@ -24,6 +24,8 @@ internal sealed class Housekeeping(Game game, Diary diary)
         }
         if (BetterCard() is { } better)
         {
+            // On the screen it takes a tap on the card, which is new no longer.
+            better.currencySavedData.isNew = false;
             better.Upgrade(game.Content, Shared, 0);
             return true;
         }

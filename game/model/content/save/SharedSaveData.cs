@@ -44,6 +44,9 @@ public class SharedSaveData
     public CollectionsSaveData CollectionsSaveData = new();
     public DailyPacksSaveData DailyPacksSaveData = new();
 
+    /// <summary>Whether it is still news to the player that one can choose a name, and true.</summary>
+    public bool IsNameStillToOffer() => !NameChangeIntroShown && !FreeNameChangeUsed && !NameChangeRevoked;
+
     /// <summary>
     /// Forgets the account. What was unlocked and how often a rating was asked for stay. Nothing calls it, so a new field needs no line here.
     /// </summary>

@@ -19,7 +19,7 @@ public partial class FooterScreen
 
     private void CheckShouldShowNameChangeIntro()
     {
-        if (_nameChangeIsWaiting || PlayerSaveState.Instance.Root.SharedSave.NameChangeIntroShown) return;
+        if (_nameChangeIsWaiting || !PlayerSaveState.Instance.Root.SharedSave.IsNameStillToOffer()) return;
         // The first time, the bar itself has no services yet.
         int stage = PexilLoader.Instance.DependencyContainer?.TryResolveNullable<EntityStats>()?.CurrentStageIndex ?? -1;
         if (stage < FirstStageWithNames) return;
@@ -37,6 +37,8 @@ public partial class FooterScreen
             while (!_initialized) yield return null;
             yield return _timerUpdate;
             while (!_screenManager.IsClearMainScreen()) yield return _timerUpdate;
+            // Whoever found the way alone in the meantime needs no guide.
+            if (!PlayerSaveState.Instance.Root.SharedSave.IsNameStillToOffer()) yield break;
             _screenManager.ShowModal<CustomNameIntroModal>(forceToTopOfQueue: false)
                 ?.SetEventButton(_leaderBoardsButton.Button, IndicatorOffset, text, finalStep: false, hideCharacter: false);
             while (_screenManager.CurrentScreen == GameScreen.Type.MainScreen) yield return null;
