@@ -1,5 +1,7 @@
+using Services.StoreService;
 using Tests.SeasonPass;
 using Veltrane;
+using static Tests.Shopping;
 
 namespace Tests;
 
@@ -95,6 +97,28 @@ public class WrongClockTests
         string today = play.Offered("Daily01")!.TaskId;
         play.Wait(TimeSpan.FromDays(1));
         Assert.NotEqual(today, play.Offered("Daily01")!.TaskId);
+    }
+
+    [Theory]
+    [InlineData(SetBack.DuringPlay)]
+    [InlineData(SetBack.WhileClosed)]
+    public void A_present_that_ran_out_a_day_ahead_waits_for_the_rest_of_its_time(SetBack when)
+    {
+        using var game = new WholeGame(day: 5, offers: true, prepare: KnowAllPromotions);
+        string id = game.Trigger("sweet").Data.id;
+        game.Host.Run(1);
+        float left = Present().SecondsRemaining;
+        game.Wait(TimeSpan.FromDays(1));
+        Assert.True(Present().Save.expired);
+
+        Set(game, when, -TimeSpan.FromDays(1));
+        Assert.InRange(Present().SecondsRemaining, left - 60, left);
+
+        game.Wait(TimeSpan.FromSeconds(left + 1));
+        game.Host.Run(1);
+        Assert.False(Present().Available);
+
+        Promotion Present() => game.Get<PromotionsManager>().Promotions[id];
     }
 
     private static void Set(WholeGame game, SetBack when, TimeSpan by)

@@ -28,22 +28,14 @@ public class Promotion(ITimerService timerService)
     public int StageIndex => condition.ConditionData?.StageIndex ?? 0;
 
     /// <summary>The time runs only once the player has seen the icon.</summary>
-    public float SecondsRemaining
-    {
-        get
-        {
-            if (!Save.active || Save.expired) return 0;
-            float seen = Save.hasShown ? TimerUtil.MillisecondsToSeconds(timerService.timestampInMilliseconds - Save.shownTime) : 0;
-            float? untilEventEnds = (float?)EventCalendar?.CurrentEventCalendarItem?.SecondsUntilEnd;
-            if (Data.useEventTime && untilEventEnds is { } limit) return Math.Min(limit, Data.duration - seen);
-            return condition switch
-            {
-                DelayStartCondition delay => RestOfWindow((float)delay.RemainingTime(), untilEventEnds),
-                NewPlayerOfferCondition newPlayer => newPlayer.GetNewPlayerOfferDuration() - seen,
-                _ => Data.duration - seen,
-            };
-        }
-    }
+    public float SecondsRemaining => Save.active && !Save.expired ? SecondsLeftAt(timerService.timestampInMilliseconds) : 0;
+
+    /// <summary>
+    /// It expired while the device's clock was ahead, and by the right time it would still be on offer. A minute at least: the
+    /// timers and the clock never agree to the second.
+    /// </summary>
+    public bool ExpiredTooSoon => UsesTimer && Save is { expired: true, active: false, hasShown: true, purchasedCount: 0 }
+        && condition is not NewPlayerOfferCondition && SecondsLeftAt(Math.Max(TimerUtil.NowMs, timerService.timestampInMilliseconds)) > 60;
 
     /// <summary>Its name; in an event, one that has none bears the event's.</summary>
     public string Title(bool inEvent) =>
@@ -57,6 +49,19 @@ public class Promotion(ITimerService timerService)
     }
 
     public override string ToString() => Data.id;
+
+    private float SecondsLeftAt(long now)
+    {
+        float seen = Save.hasShown ? TimerUtil.MillisecondsToSeconds(now - Save.shownTime) : 0;
+        float? untilEventEnds = (float?)EventCalendar?.CurrentEventCalendarItem?.SecondsUntilEnd;
+        if (Data.useEventTime && untilEventEnds is { } limit) return Math.Min(limit, Data.duration - seen);
+        return condition switch
+        {
+            DelayStartCondition delay => RestOfWindow((float)delay.RemainingTime(), untilEventEnds),
+            NewPlayerOfferCondition newPlayer => newPlayer.GetNewPlayerOfferDuration() - seen,
+            _ => Data.duration - seen,
+        };
+    }
 
     /// <param name="window">Negative when it has closed, 0 when it never does.</param>
     private static float RestOfWindow(float window, float? untilEventEnds) => untilEventEnds switch

@@ -20,6 +20,7 @@ public partial class PromotionsManager
             if (promotion.Data.displayIcon is IconOptions.GlobalPromo or IconOptions.NewPlayerOffer && WhyNotTrigger(promotion) is null)
                 promotion.condition.CheckConditions();
             if (promotion is { Save: { hasShown: true, active: true }, UsesTimer: true, SecondsRemaining: <= 0 }) PromotionExpired(promotion);
+            else if (promotion.ExpiredTooSoon) GoOn(promotion);
         }
     }
 
@@ -46,6 +47,12 @@ public partial class PromotionsManager
         DisplayPromotionPopup(promotion, lastChance: true);
         AnalyticsMediator.Report(platform => platform.OnPurchasePromotionOfferLastChance(
             promotion.StoreOfferData, promotion.Data.id, promotion.Data.duration, promotion.Save.uniqueId ?? ""));
+    }
+
+    private void GoOn(Promotion promotion)
+    {
+        (promotion.Save.active, promotion.Save.expired, promotion.Save.onLastChance) = (true, false, false);
+        OnChange?.Invoke();
     }
 
     private static float? ExtensionMultiplier(IconOptions type) => type switch

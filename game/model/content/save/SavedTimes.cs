@@ -45,9 +45,11 @@ public static class SavedTimes
         foreach (TimedBoostSavedData boost in branch.TimedBoostLookup.Values) clock.Ends(ref boost.endTimestampMs);
         foreach (PromotionSaveData promotion in branch.Promotions.Values)
         {
+            clock.Began(ref promotion.lastPopupTime);
+            // One that ran out while the clock was ahead is offered again for what its own moments leave of it.
+            if (promotion.expired && promotion.shownTime <= clock.Now) continue;
             clock.Began(ref promotion.startTime);
             clock.Began(ref promotion.shownTime);
-            clock.Began(ref promotion.lastPopupTime);
         }
         clock.Began(ref branch.InteractiveRewardSaveData.startTimestampMs);
         clock.Began(ref branch.InteractiveRewardSaveData.multiplierTimestampMs);
