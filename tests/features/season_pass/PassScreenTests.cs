@@ -108,10 +108,12 @@ public class PassScreenTests
         game.Tap("Back");
         play.LeaveEvent();
         Assert.Equal(points, play.Points);
-        game.Tap("SeasonPass", "Unlock", "Open", "Back");
+        game.Tap("SeasonPass", "Unlock", "Open");
 
-        // The week after: it ends while the game runs.
+        // The week after: it ends while the game runs, on its own page.
         play.Wait(6 * Day);
+        Assert.Equal("Over!", game.Text("TimeLeft/Text"));
+        game.Tap("Back");
         Assert.Equal("Over!", game.Text("SeasonPass/Caption"));
         (double lanterns, double tickets) = (game.Amount(Lanterns), game.Amount("shrd_currency_skipits"));
         game.Tap("SeasonPass");

@@ -138,7 +138,8 @@ public class GamePassScreen : GameScreen
         if (!_initialized || _gamePassFacade.GamePassRunner.CurrentGamePass is not { } pass) return;
         // After a dialog that had hidden the screen.
         if (updateFlag) OnGamePassStateChanged(pass.GetState());
-        _timeLeft.Show(_gamePassTimerText, _gamePassFacade.TimerService.GetRemainingTime(pass));
+        if (pass.Status == GamePassStatus.EndedNotClaimed) ShowItIsOver();
+        else _timeLeft.Show(_gamePassTimerText, _gamePassFacade.TimerService.GetRemainingTime(pass));
         _softCurrencyDisplay.Update();
         _hardCurrencyDisplay.Update();
     }
@@ -168,6 +169,13 @@ public class GamePassScreen : GameScreen
         GamePassDataModel head = Running.Template.GamePassDataModel;
         _gamePassHeaderText.Text = Translator.Phrase(head.LongName);
         _featuredRewardTier = head.FeaturedRewardTier - 1;
+    }
+
+    /// <summary>It ended under the player's eyes, or while the machine slept.</summary>
+    private void ShowItIsOver()
+    {
+        _gamePassTimerText.Text = Translator.Phrase("gamepass_general_finished");
+        _timeLeft.Forget();
     }
 
     private void UpdateRewards(ITrackState free, ITrackState premium)
