@@ -33,6 +33,20 @@ public sealed class CardScreenTests
     }
 
     [Fact]
+    public void A_list_opens_at_the_same_place_wherever_the_player_comes_from()
+    {
+        using var game = new WholeGame(day: 2);
+        HashSet<(string, float)> places = [];
+        foreach (string tab in (string[])["Shops", "People", "Shops", "Tabs/Store", "People", "Shops", "Board/Close", "People", "Board/Close", "Shops"])
+        {
+            game.Tap(tab);
+            if (game.Screens.GetActiveScreen is SeasonFilterScreen screen)
+                places.Add((tab, MathF.Round(screen.GetInChildren<ScrollView>()!.Content.AnchoredPosition.Y)));
+        }
+        Assert.Equal(["People", "Shops"], places.Select(place => place.Item1).Order());
+    }
+
+    [Fact]
     public void Lists_get_more_frames_after_a_second_and_give_them_back_whichever_way_the_player_goes()
     {
         using var game = new WholeGame(day: 2);

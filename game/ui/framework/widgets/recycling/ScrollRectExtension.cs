@@ -107,7 +107,8 @@ public class ScrollRectExtension : Component
         set
         {
             if (!IsAllowed(ref value)) ScrollRect.StopMovement();
-            if (MathF.Abs(value - _scrollPosition) <= 0.01f) return;
+            // Since the view last told where it is, somebody else may have moved it.
+            if (MathF.Max(MathF.Abs(value - _scrollPosition), MathF.Abs(value - PositionOf(ScrollRect.NormalizedPosition))) <= 0.01f) return;
             _scrollPosition = value;
             _needToRefresh = true;
             NormalizedScrollPosition = ScrollSize > 0 ? value / ScrollSize : 0;
@@ -238,9 +239,11 @@ public class ScrollRectExtension : Component
         return Vertical ? size.Y : size.X;
     }
 
+    private float PositionOf(Vector2 normalized) => (Vertical ? 1 - normalized.Y : normalized.X) * ScrollSize;
+
     private void TakePosition(Vector2 position)
     {
-        float scrolled = (Vertical ? 1 - position.Y : position.X) * ScrollSize;
+        float scrolled = PositionOf(position);
         // The view is there already, and told to go there it would lose its speed.
         if (IsAllowed(ref scrolled)) _scrollPosition = scrolled;
         else ScrollPosition = scrolled;
