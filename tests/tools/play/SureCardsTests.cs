@@ -35,6 +35,17 @@ public class SureCardsTests
         }
     }
 
+    [Fact]
+    public void More_elbow_grease_in_the_evening_never_costs_a_sure_card()
+    {
+        foreach (JsonNode evening in Named(_records["mg01"]["stageIds"]).SkipLast(1).Select(day => _records[(string)day["ascensionRewardId"]!]))
+        {
+            string[][] groups = [.. All(evening["ascensionRewardGroups"]).Select(group => Named(group["rewardIds"]).SelectMany(Cards).Where(id => id.EndsWith("_card")).ToArray())];
+            foreach ((string[] less, string[] more) in groups.Zip(groups.Skip(1)))
+                Assert.All(less.CountBy(id => id), card => Assert.True(more.Count(id => id == card.Key) >= card.Value, $"{evening["id"]} pays less of {card.Key} for more"));
+        }
+    }
+
     /// <summary>Somebody who never opens the market runs out of cards. The day's spare goals make up for the last of a slot, any other is paid for by the one before it.</summary>
     [Fact]
     public void A_day_ends_without_better_cards_when_nothing_is_left_to_better()
