@@ -205,6 +205,21 @@ public class CollectionsTests
     }
 
     [Fact]
+    public void A_prize_that_is_won_in_town_lights_the_button_there()
+    {
+        using var game = new WholeGame(day: 6);
+        Win(game, Duck);
+        Enter(game);
+        game.Tap("Continue");
+        game.Host.Run(3);
+        Leave(game);
+        Assert.False(game.Sees("Collections/Sign/Alert"));
+
+        game.Give(Kite, 1);
+        Assert.True(game.Sees("Collections/Sign/Alert"));
+    }
+
+    [Fact]
     public void Nan_leads_to_the_garden_once()
     {
         using var game = new WholeGame(tutorials: true);

@@ -34,16 +34,32 @@ public sealed class InsideAnEventTests : IDisposable
     [Fact]
     public void A_goal_that_was_reached_is_paid_when_the_event_ends()
     {
-        _game.EnterEvent();
-        _game.Stats.StageGenerators[0].Buy();
-        _game.Give(_game.Stats.GameCurrencyId!, 5000);
-        _game.Stats.StageGenerators[0].IncrementGeneratorUnit(24);
-        _game.CloseDialogs();
-        Assert.Contains(_game.Get<IContent>().currentStage!.activeGoals, goal => goal is { canClaim: true });
+        ReachAGoal();
         double ducks = _game.Amount(Ducks);
         _game.Away(_game.UntilTheEventEnds + TimeSpan.FromHours(1));
         _game.Host.Run(1);
         Assert.True(_game.Amount(Ducks) > ducks);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void So_it_is_when_the_player_is_elsewhere(bool closed)
+    {
+        ReachAGoal();
+        double ducks = _game.Amount(Ducks);
+        TimeSpan over = _game.UntilTheEventEnds + TimeSpan.FromHours(1);
+        if (closed)
+        {
+            _game.Restart(over);
+        }
+        else
+        {
+            _game.GoHome();
+            _game.Away(over);
+        }
+        _game.TapEventButton("Claim");
+        Assert.Equal(($"x {ducks + 10}", $"x {Math.Round((ducks + 10) / 2)}"), (_game.Text("Exchange/Held"), _game.Text("Exchange/Worth")));
     }
 
     [Fact]
@@ -109,6 +125,16 @@ public sealed class InsideAnEventTests : IDisposable
         _game.WatchFilm();
         _game.GoHome();
         Assert.Equal(0, _game.Stats.VideoMultiplierTimedBoost!.TimeRemaining);
+    }
+
+    private void ReachAGoal()
+    {
+        _game.EnterEvent();
+        _game.Stats.StageGenerators[0].Buy();
+        _game.Earn(5000);
+        _game.Stats.StageGenerators[0].IncrementGeneratorUnit(24);
+        _game.CloseDialogs();
+        Assert.Contains(_game.Get<IContent>().currentStage!.activeGoals, goal => goal is { canClaim: true });
     }
 
     /// <summary>It earns enough for the plane, and no milestone is left to interrupt.</summary>

@@ -28,18 +28,18 @@ public class CollectionsButton : Component
     public void OnCollectionsButton() =>
         Container.Resolve<ContentLoader>().LoadCollections(Container.Resolve<IEventCalendar>().CurrentEventCalendarItem).DoNotAwait();
 
-    protected override void OnEnabled()
-    {
-        SetCollectionsAlert();
-        if (Start.Options.Tutorials && !CollectionsMap.Saved.HasSeenCollectionsIntro) StartRoutine(IntroduceWhenClear());
-    }
-
-    private void SetCollectionsAlert()
+    public void SetCollectionsAlert()
     {
         bool hasNews = Container.Resolve<ICurrencyManager>().GetAllRewards(true)
             .Any(reward => reward.obtained && !CollectionsMap.Saved.CollectionData.ContainsKey(reward.currencyData.id));
         _alert.SetActive(hasNews);
         _animator.SetBool(AlertActive, hasNews);
+    }
+
+    protected override void OnEnabled()
+    {
+        SetCollectionsAlert();
+        if (Start.Options.Tutorials && !CollectionsMap.Saved.HasSeenCollectionsIntro) StartRoutine(IntroduceWhenClear());
     }
 
     private IEnumerator IntroduceWhenClear()

@@ -17,6 +17,9 @@ public class GoalSequenceSavedData
     public double OfferTime;
     public double EarnTime;
 
+    /// <summary>What waits to be claimed, when the goal on offer has been reached and pays a plain currency.</summary>
+    public CurrencyAmount? Unclaimed;
+
     public GoalSequenceSavedData()
     {
     }
@@ -45,6 +48,7 @@ public class GoalSequenceSavedData
         LoggedEarnEvent = false;
         OfferTime = 0;
         EarnTime = 0;
+        Unclaimed = null;
     }
 
     public void Progress(double value) => SetProgression(Progression + value);

@@ -38,6 +38,10 @@ public class StageSavedData
 
     public int GetNumberOfCompletedGoals() => GetNumberOfClaimedGoals() + Slots.Count(slot => slot.CanClaim);
 
+    /// <summary>What the goals that were reached would still pay in that currency.</summary>
+    public double GetUnclaimed(string currencyId) =>
+        Slots.Sum(slot => slot.Unclaimed is { } worth && worth.currencyId == currencyId ? worth.currencyAmount : 0);
+
     public void MarkAscensionReady() => AscensionReadyTime = TimerUtil.Now;
 
     public PlotPointSequenceCollectionSavedData GetPlotPointSequenceSaveData(string sequenceId)

@@ -155,12 +155,19 @@ public class Stage : IStage
         IGoal goal = goalProgressedEvent.goal;
         GoalSequenceSavedData slot = goal.goalSequenceSavedData;
         // The season pass's tasks are goals too, but no stage has offered them.
-        if (!goal.canClaim || slot.LoggedEarnEvent || Array.IndexOf(_activeGoals, goal) < 0)
+        if (!goal.canClaim || Array.IndexOf(_activeGoals, goal) < 0)
+            return;
+        slot.Unclaimed = WorthOf(goal);
+        if (slot.LoggedEarnEvent)
             return;
         slot.MarkEarned();
         (string id, double seconds) = (goal.goalData.id, slot.EarnTime - slot.OfferTime);
         AnalyticsMediator.Report(platform => platform.OnGoalEarned(id, seconds));
     }
+
+    /// <summary>Null for cards, which are worth nothing once their event is over.</summary>
+    private CurrencyAmount? WorthOf(IGoal goal) =>
+        goal.goalData.rewardId is { Length: > 0 } id && _rewardManager.GetReward(id) is CurrencyReward reward ? reward.CalculateRewards(0, null)[0] : null;
 
     /// <summary>Puts the next goal of the slot on offer, or none when it has run out.</summary>
     protected void ActivateGoal(int slotIndex)

@@ -57,7 +57,7 @@ public class GroundFloorDisplaySpawner : Component
         eventRewardsParent?.SetActive(container.Resolve<IContent>() is not IEventContent);
         if (collectionsButton is null) return;
         collectionsButton.Initialize();
-        _subscriptions.Add<CurrencyObtainedEvent>(container.Resolve<IActionManager>(), _ => CheckShowCollectionsButton());
+        _subscriptions.Add<CurrencyObtainedEvent>(container.Resolve<IActionManager>(), _ => OnCurrencyObtained());
         CheckShowCollectionsButton();
     }
 
@@ -68,6 +68,12 @@ public class GroundFloorDisplaySpawner : Component
     protected override void OnEnabled() => CheckShowCollectionsButton();
 
     protected override void OnDestroyed() => _subscriptions.Clear();
+
+    private void OnCurrencyObtained()
+    {
+        CheckShowCollectionsButton();
+        collectionsButton!.SetCollectionsAlert();
+    }
 
     private void CheckShowCollectionsButton()
     {

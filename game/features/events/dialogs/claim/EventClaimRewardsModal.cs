@@ -82,7 +82,7 @@ public class EventClaimRewardsModal : FramedEventModal
     {
         IEventSettings settings = _completedEvent.EventSettings;
         if (settings.eventSettingsData.currencyRewards is not [var exchange, ..]) return;
-        _currencyExchangeAmountDisplay.Text = $"x {settings.eventSettingsSavedData.GetEventCurrencyAmount(exchange.eventCurrencyId)}";
+        _currencyExchangeAmountDisplay.Text = $"x {settings.GetLeftoverAmount(exchange.eventCurrencyId)}";
         _currencyExchangeRewardAmountDisplay.Text = $"x {settings.GetCurrencyRewardAmount(exchange.rewardCurrencyId)}";
         Sprite? eventCurrency = _completedEvent.Preview().softCurrencyRewardImage;
         _currencyRewardImage.ShowIfAny(eventCurrency);

@@ -112,10 +112,14 @@ public class EventSettings(EventSettingsParameters parameters) : IEventSettings
             _currencyManager.GetCurrency(target.currencyid, true)?.Unlock();
     }
 
+    public double GetLeftoverAmount(string eventCurrencyId) =>
+        _eventSettingsSavedData.GetEventCurrencyAmount(eventCurrencyId)
+        + (PlayerSaveState.Instance.Root.EventSave.CurrentStage?.GetUnclaimed(eventCurrencyId) ?? 0);
+
     public double GetCurrencyRewardAmount(string rewardCurrencyId)
     {
         EventCurrencyRewardPair pair = _eventSettingsData.GetCurrencyRewardPair(rewardCurrencyId);
-        double worth = _eventSettingsSavedData.GetEventCurrencyAmount(pair.eventCurrencyId) * pair.exchangeRate;
+        double worth = GetLeftoverAmount(pair.eventCurrencyId) * pair.exchangeRate;
         return Math.Round(Math.Min(worth, pair.maxRewardAmount));
     }
 

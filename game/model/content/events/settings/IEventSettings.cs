@@ -49,6 +49,9 @@ public interface IEventSettings
     /// <summary>Makes the milestones' reward currencies available, where the rewards are claimed.</summary>
     void UnlockRewards();
 
+    /// <summary>What the player has of an event's currency, together with the goals that were reached but not claimed: there is no coming back for them.</summary>
+    double GetLeftoverAmount(string eventCurrencyId);
+
     /// <summary>What the player's event currency is worth in that currency.</summary>
     double GetCurrencyRewardAmount(string rewardCurrencyId);
 
