@@ -165,10 +165,6 @@ public class Stage : IStage
         AnalyticsMediator.Report(platform => platform.OnGoalEarned(id, seconds));
     }
 
-    /// <summary>Null for cards, which are worth nothing once their event is over.</summary>
-    private CurrencyAmount? WorthOf(IGoal goal) =>
-        goal.goalData.rewardId is { Length: > 0 } id && _rewardManager.GetReward(id) is CurrencyReward reward ? reward.CalculateRewards(0, null)[0] : null;
-
     /// <summary>Puts the next goal of the slot on offer, or none when it has run out.</summary>
     protected void ActivateGoal(int slotIndex)
     {
@@ -199,6 +195,10 @@ public class Stage : IStage
         action.Load(goal);
         _actionManager.QueueAction(action, goal);
     }
+
+    /// <summary>Null for cards, which are worth nothing once their event is over.</summary>
+    private CurrencyAmount? WorthOf(IGoal goal) =>
+        goal.goalData.rewardId is { Length: > 0 } id && _rewardManager.GetReward(id) is CurrencyReward reward ? reward.CalculateRewards(0, null)[0] : null;
 
     private void ReplaceClaimedGoals()
     {
