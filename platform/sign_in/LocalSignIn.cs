@@ -186,6 +186,8 @@ public sealed class LocalSignIn : ISignInService
                                      where Find(owner.Account.Id) is null
                                      select new Account(this, owner.Account.Id, [.. owner.Account.Providers])]);
         if (owners is [{ WasPlayed: true } last, ..]) _current = Find(last.Account.Id);
+        // A town that was replaced by another leaves nothing that its links could open.
+        if (_current != null && players.HasFileOf(_current.UserId)) _accounts.RemoveAll(account => !players.HasFileOf(account.UserId));
         if (_accounts.Count == 0 || (_knewAll && owners.Length == 0)) return;
         try
         {

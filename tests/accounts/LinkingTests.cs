@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Core.Auth;
 using DefaultNamespace;
 using Platform.GameServer;
@@ -104,6 +105,29 @@ public class LinkingTests
         Assert.Contains("connected to Robin", game.Text("Owner/Words"));
         game.Tap("Understood", "Facebook/Connect", Robin);
         Assert.Equal("Robin", game.Text("Facebook/LoggedIn"));
+    }
+
+    [Fact]
+    public void A_town_put_in_the_place_of_a_connected_one_can_be_connected_too()
+    {
+        using var game = new WholeGame(day: 2);
+        game.OpenSettings();
+        game.Tap("Facebook/Connect", Robin);
+        string connected = UserService.Instance.GetUserId(), brought = new('a', 24);
+        game.Restart(prepare: () =>
+        {
+            string players = Path.Combine(App.DataFolder, "players");
+            JsonNode town = Platform.ServerJson.ReadFile(Path.Combine(players, connected + ".json"))!;
+            town.AsObject().Remove("account");
+            Array.ForEach(Directory.GetFiles(players), File.Delete);
+            File.WriteAllText(Path.Combine(players, brought + ".json"), town.ToJsonString().Replace(connected, brought));
+        });
+        Assert.Equal(brought, UserService.Instance.GetUserId());
+
+        game.OpenSettings();
+        game.Tap("Facebook/Connect");
+        if (game.Sheet is not null) game.Tap(Robin);
+        Assert.Equal((brought, "Robin"), (UserService.Instance.GetUserId(), game.Text("Facebook/LoggedIn")));
     }
 
     [Fact]
