@@ -50,7 +50,7 @@ internal sealed class InputQueue
 {
     private readonly StringBuilder _typed = new();
     private readonly List<(Key Key, bool Down)> _keys = [];
-    private readonly List<Key> _releasedKeys = [];
+    private readonly HashSet<Key> _releasedKeys = [];
     private List<PointerEvent> _waiting = [];
 
     public List<PointerEvent> Events { get; private set; } = [];

@@ -52,6 +52,20 @@ public class FriendsTests
     }
 
     [Fact]
+    public void After_a_night_in_which_the_game_was_minimised_friends_are_asked_for_again()
+    {
+        using var game = new WholeGame(day: 4);
+        game.FindFriends();
+        string[] before = Ranking;
+        game.Tap("Board/Close");
+        game.Away(TimeSpan.FromDays(1));
+        game.CloseDialogs();
+        game.Tap("Friends");
+        game.Host.Run(2.5);
+        Assert.NotEqual(before, Ranking);
+    }
+
+    [Fact]
     public void A_failed_look_up_leaves_the_rows_and_a_second_one_has_to_wait()
     {
         using var game = new WholeGame(day: 4);

@@ -2,6 +2,7 @@ using Core;
 using Core.Analytics;
 using Localization;
 using Server;
+using Services;
 using Services.Consent;
 using UI;
 using UI.Modals;
@@ -94,6 +95,7 @@ public class SettingsTests
         game.TapAndReload("Language2");
         game.Host.Picture("town_DE");
 
+        Assert.Equal("DE", StandIns.Surroundings.Language());
         game.OpenSettings();
         Assert.Equal(("Konto", pearls), (game.Text("AccountTab"), game.Amount(Pearls)));
         var hazel = game.Get<ICurrencyManager>().GetCurrency<IUpgradeableCurrency>("mg01_hazel_card")!;

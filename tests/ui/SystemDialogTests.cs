@@ -58,6 +58,25 @@ public sealed class SystemDialogTests : IDisposable
             _host.OpenedAddresses.Select(mail => Uri.UnescapeDataString(mail.Query[9..mail.Query.IndexOf('&')])));
     }
 
+    /// <summary>They can be needed before the phrases have come, and have their English ones with them.</summary>
+    [Fact]
+    public void The_dialogs_say_the_same_with_phrases_and_without()
+    {
+        string[] before = Say();
+        _host.StartGame();
+        Assert.Equal(before, Say());
+
+        static string[] Say() =>
+        [
+            .. new[]
+            {
+                ConnectionLostNativeDialog.Create("", null), ConnectionRequiredNativeDialog.ToPlay(), ConnectionRequiredNativeDialog.ToLinkAccounts(),
+                DownloadRequiredNativeDialog.Create(1), GooglePlayDependenciesFailedNativeDialog.Create(""), LoadingErrorNativeDialog.Create(""),
+                ServerMaintenanceNativeDialog.Create(), UpdateRequiredNativeDialog.Create(),
+            }.Select(dialog => string.Join("|", [dialog.Title, dialog.Message, .. dialog.Buttons])),
+        ];
+    }
+
     [Fact]
     public void The_size_of_a_download_is_told() =>
         Assert.Equal("A download of 15.3 MB is required to continue", DownloadRequiredNativeDialog.Create(15_300_000).Message);

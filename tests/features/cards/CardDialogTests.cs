@@ -74,6 +74,7 @@ public sealed class CardDialogTests
         game.Tap("People");
         game.Hold((Well, 100), (Lanterns, 1000));
         game.Show<CollectorUpgradeModal>(dialog => dialog.Initialize(game.Card(Well), game.Get<ICollectorManager>().GetCollector("mg01_well"), game.Stats.SoftCurrency!));
+        Assert.False(game.Sees("Content/Tokens"), "a well at work takes no more buckets");
         game.Tap("Buttons/UpgradeButton", "ConfirmButton");
         Assert.Equal((2, GameScreen.Type.CharacterScreen), (game.Card(Well).currentLevel, game.Screens.CurrentScreen));
     }

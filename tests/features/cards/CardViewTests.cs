@@ -54,6 +54,7 @@ public sealed class CardViewTests : IDisposable
         Stats.GetCurrency(Well)!.currencySavedData.available = true;
         UpgradeableCurrencyCard card = Deal("CollectorCard", Well, new CharacterCardOptions { forceUnlocked = true });
         Assert.NotNull(card.GetInChildren<CollectorCardDayLocked>());
+        Assert.Equal("TO UNLOCK", Read(card, "Where"));
         Stats.GetCurrency(Buckets)!.Unlock();
         Assert.Equal("0/1", Read(card, "Count"));
         _game.Give(Well, 1);
@@ -102,6 +103,17 @@ public sealed class CardViewTests : IDisposable
         RewardCard card = Spawner(isMilestone).SpawnRewardCard(Stats.GetCurrency(id)!, unlocked: false, amount, _table, false).Get<RewardCard>()!;
         Assert.Equal(text, Read(card, "Amount"));
         Assert.Equal(marks, string.Join(" ", ((string[])["New", "Info", "Lock", "Check"]).Where(mark => Shows(card, mark))));
+    }
+
+    [Fact]
+    public void Who_was_there_before_is_not_new_even_if_nobody_has_looked()
+    {
+        _game.Give(Hazel, 2);
+        Assert.True(IsNew(2));
+        _game.Give(Hazel, 1);
+        Assert.False(IsNew(1));
+
+        bool IsNew(double gained) => Shows(Spawner(false).SpawnRewardCard(Stats.GetCurrency(Hazel)!, unlocked: true, gained, _table, false).Get<RewardCard>()!, "Unseen");
     }
 
     [Theory]

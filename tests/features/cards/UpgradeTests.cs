@@ -88,6 +88,17 @@ public sealed class UpgradeTests
         game.Host.Run(0.5);
         game.Tap("ConfirmButton");
         Assert.Equal(16, game.Amount(Pearls));
+        game.CloseDialogs();
+
+        game.Hold((Hazel, 50), (Lanterns, 500));
+        int level = game.Card(Hazel).currentLevel;
+        game.Screens.ShowModal<CharacterUpgradeModal>(forceToTopOfQueue: true)!.Initialize(game.Card(Hazel));
+        game.Host.Run(0.2);
+        game.Host.Tap("Buttons/UpgradeButton");
+        Assert.Equal(level, game.Card(Hazel).currentLevel);
+        game.Host.Run(0.5);
+        game.Tap("Buttons/UpgradeButton");
+        Assert.Equal(level + 1, game.Card(Hazel).currentLevel);
     }
 
     [Fact]

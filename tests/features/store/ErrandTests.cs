@@ -100,6 +100,16 @@ public class ErrandTests
         game.Tap("SheetClose", "Ok");
         game.Host.Run(1.5);
         Assert.False(game.Sees("Sides/Offers"));
+
+        foreach (string answer in (string[])["SheetChoice1", "SheetChoice0", "SheetChoice2"])
+        {
+            App.OpenAddress(OfferWallPage.Address);
+            game.Host.Run(0.5);
+            game.Tap("SheetChoice0", answer, "SheetClose");
+        }
+        game.Wait(TimeSpan.FromDays(1));
+        game.Host.Run(1.5);
+        Assert.False(game.Sees("Sides/Offers"), "no errand is left");
     }
 
     [Theory]

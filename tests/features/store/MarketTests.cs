@@ -193,6 +193,17 @@ public class MarketTests
     }
 
     [Fact]
+    public void New_cards_on_the_shelf_are_told_of_at_once()
+    {
+        using var game = new WholeGame(day: 3);
+        game.OpenMarket();
+        game.Tap("Beam/Row/BaseButton");
+        Assert.False(game.Sees("Store/On/Alert/Badge(Clone)"));
+        ((TimedCurrencySet)game.Stats.CurrentStage!.timedCurrencySets![0]).OnTimerEnded(1);
+        Assert.True(game.Sees("Store/On/Alert/Badge(Clone)"));
+    }
+
+    [Fact]
     public void The_free_crate_is_saved_as_claimed_with_what_it_gave()
     {
         using var game = new WholeGame(day: 2);

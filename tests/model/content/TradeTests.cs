@@ -156,6 +156,16 @@ public class TradeTests
         Assert.Equal("wood", PlayerSaveState.Instance.CurrentSave.TradeSaveData.tradeInputCurrencyId);
     }
 
+    [Fact]
+    public void What_is_offered_fits_the_purse()
+    {
+        using var host = new GameHost();
+        Market market = new(host);
+        market.Town.Currencies.GetCurrency("wood")!.Set(100, "test");
+        market.LoadStage();
+        Assert.Equal(5, PlayerSaveState.Instance.CurrentSave.TradeSaveData.tradeInputCurrencyAmount);
+    }
+
     private static TradeSet Trades(Town town, params TradeData[] datas)
     {
         var trades = new TradeSet(new TradeSetParameters
@@ -168,7 +178,7 @@ public class TradeTests
         return trades;
     }
 
-    /// <summary>A town where one wood can be traded for one stone, with its trade button.</summary>
+    /// <summary>A town where up to five wood can be traded for as much stone, with its trade button.</summary>
     private sealed class Market
     {
         public Market(GameHost host, Town? town = null, bool unlocked = true)
@@ -180,7 +190,7 @@ public class TradeTests
             Town.Container.Resolve<IConditionManager>().RegisterCondition(
                 new Condition(Town.Author<ConditionData>(new { id = "trades" }), new ConditionSavedData { met = unlocked }));
             GroundFloorDisplaySpawner.TradeButton = Button;
-            Service.Initialize(Trades(Town, new TradeData("trade", "given", "taken", "rate", 1)));
+            Service.Initialize(Trades(Town, [.. Enumerable.Range(1, 5).Select(size => new TradeData($"trade{size}", "given", "taken", "rate", size))]));
         }
 
         public Town Town { get; }

@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Features.GamePass;
 using Tests.SeasonPass;
+using UI.Modals;
 using Veltrane;
 
 namespace Tests.Model.Goals;
@@ -118,6 +119,17 @@ public class GoalsInPlayTests
         .SelectMany(file => Regex.Matches(ContentPack.Default.ReadText(file), pattern), (_, match) => match.Groups[1].Value).Distinct().Order();
 
     // As if those before it in its slot had been claimed.
+    [Fact]
+    public void A_day_that_was_done_stays_done_when_a_later_version_asks_for_more_goals()
+    {
+        using var game = new WholeGame(day: 3);
+        Assert.False(game.Stats.CurrentStage!.CanAscend());
+        game.Stats.CurrentStage.stageSavedData.MarkAscensionReady();
+        game.Restart();
+        game.Tap("GiverButton");
+        game.Dialog<AscensionConfirmModal>();
+    }
+
     private static IGoal Offer(WholeGame game, string kind, double storedTarget = 0, double progress = 0)
     {
         IStage stage = game.Stats.CurrentStage!;
