@@ -60,7 +60,6 @@ public class SharedSaveData
         NotificationPromptSaveData = null!;
         TopicsSubscribedSaveData = null!;
         CollectionsSaveData = null!;
-        DailyPacksSaveData = null!;
         CurrencyLookup.Clear();
         ConditionsLookup.Clear();
         EventSettingsLookup.Clear();
