@@ -11,6 +11,9 @@ public static class Clock
 
     public static DateTime UtcNow => Provider.GetUtcNow().UtcDateTime;
 
+    /// <summary>By the player's own calendar and clock.</summary>
+    public static DateTime Local(DateTime utc) => TimeZoneInfo.ConvertTimeFromUtc(utc, Provider.LocalTimeZone);
+
     public static Task Delay(TimeSpan time, CancellationToken cancellation = default) =>
         Task.Delay(time, Provider, cancellation);
 

@@ -237,6 +237,8 @@ public abstract class Host : IDisposable
     {
         if (_isResuming)
         {
+            // The player may have travelled meanwhile.
+            TimeZoneInfo.ClearCachedData();
             IsPaused = _isResuming = false;
             TellPaused(false);
         }
@@ -244,6 +246,8 @@ public abstract class Host : IDisposable
             return;
         _isRefocusing = false;
         IsFocused = true;
+        // After a journey the system may learn the zone only when it is back on the net.
+        TimeZoneInfo.ClearCachedData();
         TellFocused(true);
     }
 

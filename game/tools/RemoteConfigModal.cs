@@ -33,8 +33,7 @@ public class RemoteConfigModal : Modal
 
     private static void OnRefreshConfigs() => RefreshConfigs().DoNotAwait();
 
-    private void UpdateTheUpdatedTime() =>
-        updateTime.Text = $"{TimeZoneInfo.ConvertTimeFromUtc(PexilRemoteConfig.Instance.GetLastFetchTime(), Clock.Provider.LocalTimeZone)}";
+    private void UpdateTheUpdatedTime() => updateTime.Text = $"{Clock.Local(PexilRemoteConfig.Instance.GetLastFetchTime())}";
 
     private void PopulateTheValues()
     {

@@ -123,10 +123,16 @@ public class PassRulesTests
         Assert.Equal((25, "daily_b_spend_1"), (play.Points, play.Offered("Daily11")?.TaskId));
     }
 
-    [Fact]
-    public void The_first_day_lasts_until_its_tasks_change()
+    [Theory]
+    [InlineData("UTC", "2026-02-27T20:00Z")]
+    // Here summer time begins an hour later, and there at midnight.
+    [InlineData("America/New_York", "2026-03-08T06:00Z")]
+    [InlineData("America/Havana", "2026-03-07T17:00Z")]
+    public void A_day_lasts_until_its_tasks_change(string zone, string at)
     {
-        using var play = new PassPlay(at: new DateTimeOffset(2026, 2, 27, 20, 0, 0, TimeSpan.Zero));
+        using var play = new PassPlay(at: DateTimeOffset.Parse(at, System.Globalization.CultureInfo.InvariantCulture));
+        play.Host.Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById(zone);
+        play.Host.Step();
         string first = play.Offered("Daily11")!.TaskId;
         TimeSpan left = play.Facade.TimerService.GetRemainingTimeTillTheEndOfDay();
         play.Wait(left - TimeSpan.FromMinutes(1));

@@ -42,6 +42,16 @@ public class NewsTests
     }
 
     [Fact]
+    public void A_post_is_dated_by_the_players_own_clock()
+    {
+        using var game = new WholeGame();
+        game.Host.Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("America/Los_Angeles");
+        var post = Lantern.Templates.Get(nameof(NewPost)).Create<NewPost>(game.Screens.ModalCanvas.Node);
+        game.Host.Await(post.SetPostData("Title", new DateTime(2026, 12, 28, 6, 0, 0, DateTimeKind.Utc), "Story", null, null, null));
+        Assert.Equal("December 27, 2026 10:00 PM", game.Text("NewPost(Clone)/Date"));
+    }
+
+    [Fact]
     public void Nothing_is_unread_while_there_is_no_save()
     {
         using var game = new WholeGame(day: 5, offers: true);

@@ -21,7 +21,6 @@ public class GamePassTimeService : IGamePassTimerService
     public void Initialize(IGamePass gamePass)
     {
         (_gamePass, _timeSpeed, _offset) = (gamePass, 0, TimeSpan.Zero);
-        _firstMidnight = MidnightAfter(gamePass.StartDate);
         Running.Facade.UpdateEventProvider.UpdateEvent += UpdateTime;
         UpdateTime();
     }
@@ -52,11 +51,11 @@ public class GamePassTimeService : IGamePassTimerService
     public TimeSpan GetRemainingTimeTillTheEndOfDay()
     {
         DateTime midnight = MidnightAfter(CurrentTime);
-        return (midnight == _firstMidnight ? midnight.AddDays(1) : midnight) - Local(CurrentTime);
+        return ToUtc(midnight == _firstMidnight ? midnight.AddDays(1) : midnight) - CurrentTime;
     }
 
     // Between times on the wall, so that a day of 23 or 25 hours is one day.
-    public int GetCurrentDayNumber() => (Local(CurrentTime) - _firstMidnight).Days + 1;
+    public int GetCurrentDayNumber() => (Clock.Local(CurrentTime) - _firstMidnight).Days + 1;
 
     /// <summary>Who began while the device's clock was ahead begins today: the tasks of the days would wait until then.</summary>
     public int NotInTheFuture(int startDay) => Math.Min(startDay, Math.Max(GetCurrentDayNumber(), 1));
@@ -77,9 +76,14 @@ public class GamePassTimeService : IGamePassTimerService
         Running.Facade.UpdateEventProvider.UpdateEvent -= UpdateTime;
     }
 
-    private static DateTime Local(DateTime utc) => TimeZoneInfo.ConvertTimeFromUtc(utc, Clock.Provider.LocalTimeZone);
+    private static DateTime MidnightAfter(DateTime utc) => Clock.Local(utc).Date.AddDays(1);
 
-    private static DateTime MidnightAfter(DateTime utc) => Local(utc).Date.AddDays(1);
+    /// <summary>Where the clocks change at midnight, there is none that night, or the first of two counts.</summary>
+    private static DateTime ToUtc(DateTime midnight)
+    {
+        TimeZoneInfo zone = Clock.Provider.LocalTimeZone;
+        return midnight - (zone.IsAmbiguousTime(midnight) ? zone.GetAmbiguousTimeOffsets(midnight).Max() : zone.GetUtcOffset(midnight));
+    }
 
     private void UpdateTime()
     {
@@ -87,6 +91,8 @@ public class GamePassTimeService : IGamePassTimerService
         _currentTimeWithoutOffset = Clock.UtcNow;
         _offset += TimeSpan.FromSeconds(_timeSpeed);
         CurrentTime = _currentTimeWithoutOffset + _offset;
+        // The player may have travelled.
+        _firstMidnight = MidnightAfter(pass.StartDate);
         int day = GetCurrentDayNumber();
         if (day != _lastCurrentDay)
         {

@@ -12,7 +12,7 @@ public class DailyPacksSaveData
     /// <summary>Ids of the offers.</summary>
     public List<string> Taken = [];
 
-    private static DateOnly Today => DateOnly.FromDateTime(TimeZoneInfo.ConvertTimeFromUtc(Clock.UtcNow, Clock.Provider.LocalTimeZone));
+    private static DateOnly Today => DateOnly.FromDateTime(Clock.Local(Clock.UtcNow));
 
     public bool IsTaken(string offerId) => Taken.Contains(offerId) && Date == Today;
 
