@@ -5,7 +5,7 @@ namespace Lantern;
 
 /// <summary>
 /// Plays through the system's sound device. An open device costs processor time even in silence, so it is opened for the
-/// first sound and closed after a while without one. When it has gone, it is looked for until it is back; where there was none, it isn't.
+/// first sound and closed after a while without one. When it has gone, it is looked for until it is back; where there was none yet, ever more seldom.
 /// </summary>
 public sealed unsafe class SdlSoundOutput : ISoundOutput
 {
@@ -27,7 +27,7 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
     /// </summary>
     private Task<SDL_AudioDeviceID> _work = Task.FromResult(default(SDL_AudioDeviceID));
     private bool _isOpen, _isHeld, _isMissing;
-    private float _lastHeard, _nextLook;
+    private float _lastHeard, _nextLook, _patience = SecondsBetweenLooks;
     private string? _driver, _problem;
 
     /// <summary>None while it is being opened.</summary>
@@ -115,8 +115,9 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
         if (!_isMissing)
             Log.Info($"No sound device ({(_work.Result == 0 ? _problem : "it has gone")}): playing in silence.");
         Close(endsConnection: true);
-        // Most servers are back at once. A computer without sound is left in peace: each try costs it memory.
-        _nextLook = _driver == null ? float.PositiveInfinity : GameTime.RealNow + (_isMissing ? SecondsBetweenTries : SecondsBetweenLooks);
+        // Most servers are back at once. Where none has been yet, there may never be one, and each try costs memory.
+        float wait = _driver == null ? _patience *= 2 : _isMissing ? SecondsBetweenTries : SecondsBetweenLooks;
+        _nextLook = GameTime.RealNow + wait;
         _isMissing = true;
     }
 

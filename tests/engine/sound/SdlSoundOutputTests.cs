@@ -6,11 +6,10 @@ namespace Tests.Engine;
 public sealed class SdlSoundOutputTests
 {
     [Fact]
-    public void What_is_played_reaches_the_device_also_when_that_was_gone_for_a_while()
+    public void What_is_played_reaches_the_device_also_when_that_comes_late_or_was_gone_for_a_while()
     {
         using var host = new GameHost();
         string folder = Path.Combine(host.Options.DataFolder, "device"), file = Path.Combine(folder, "heard.raw");
-        Directory.CreateDirectory(folder);
         // A device that writes into a file.
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk"u8);
         SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, System.Text.Encoding.UTF8.GetBytes(file + '\0'));
@@ -18,15 +17,22 @@ public sealed class SdlSoundOutputTests
         using (var output = new SdlSoundOutput())
         {
             output.Play(new SoundClip("beep", samples), loop: true, gain: 1, pitch: 1, from: 0);
+            PlayFor(seconds: 1);
+            Directory.CreateDirectory(folder);
             Assert.True(PlayUntil(() => IsHeard(file)));
 
             output.Hold(true);
             Directory.Delete(folder, recursive: true);
             output.Hold(false);
-            float back = GameTime.RealNow + 2;
-            Assert.True(PlayUntil(() => GameTime.RealNow > back));
+            PlayFor(seconds: 2);
             Directory.CreateDirectory(folder);
             Assert.True(PlayUntil(() => IsHeard(file)));
+
+            void PlayFor(float seconds)
+            {
+                float end = GameTime.RealNow + seconds;
+                Assert.True(PlayUntil(() => GameTime.RealNow > end));
+            }
 
             bool PlayUntil(Func<bool> isSo)
             {
