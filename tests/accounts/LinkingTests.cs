@@ -71,6 +71,22 @@ public class LinkingTests
         Assert.Equal((myAccount, 1007), ((string?)left["account"]!["id"], (double)left["gameState"]!["SharedSave"]!["CurrencyLookup"]![Pearls]!["amount"]!));
     }
 
+    [Fact]
+    public void Dates_are_in_the_language_of_the_texts_around_them()
+    {
+        using var game = new WholeGame(day: 5, offers: true, language: "DE", at: new DateTimeOffset(2026, 12, 27, 12, 0, 0, TimeSpan.Zero));
+        game.OpenSettings();
+        game.Tap("Facebook/Connect", Edda);
+        Assert.StartsWith("27.12.2026", game.Text("Local/Time"));
+        game.Look(game.Dialog<AccountConflictModal>(), "dialog_AccountConflictModal_german");
+        game.Tap("KeepThis");
+        game.CloseDialogs();
+        game.Tap("Sides/News");
+        game.Host.Run(1);
+        Assert.Contains("21. Dezember 2026", game.Text("Date"));
+        game.Look(game.Dialog<SettingsModal>(), "news_german");
+    }
+
     [Theory]
     [InlineData("Facebook", "PlayGames")]
     [InlineData("PlayGames", "Facebook")]

@@ -14,7 +14,7 @@ public class UserPreviewDisplay
     public void Display(UserPreview userPreview)
     {
         DateTimeOffset saved = TimeZoneInfo.ConvertTime(DateTimeOffset.UnixEpoch.AddSeconds(userPreview.LastSync), Clock.Provider.LocalTimeZone);
-        PreviousSaveTime.Text = saved.ToString("g", Translator.DeviceCulture);
+        PreviousSaveTime.Text = saved.ToString("g", Translator.PlayerCulture);
         Day.Text = $"{Translator.Phrase("stage_title")} {userPreview.Stage}";
         HardCurrency.Text = SpriteTag.HardCurrency + Translator.AbbreviateNumberShort(userPreview.CurrencyHard, SuffixSize);
         SoftCurrency.Text = SpriteTag.Of("Icon_Quisp") + Translator.AbbreviateNumberShort(userPreview.CurrencySoft, SuffixSize);

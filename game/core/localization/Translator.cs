@@ -41,21 +41,11 @@ public static partial class Translator
     /// <summary>Those among them that aren't ready for players.</summary>
     public static IReadOnlyList<string> UnavailableLanguages => Current.UnavailableLanguages;
 
-    /// <summary>For the few dates and numbers that are written as the device would.</summary>
-    public static CultureInfo DeviceCulture
-    {
-        get
-        {
-            try
-            {
-                return CultureInfo.GetCultureInfo(Get2LetterISOCodeFromSystemLanguage());
-            }
-            catch (CultureNotFoundException)
-            {
-                return CultureInfo.InvariantCulture;
-            }
-        }
-    }
+    /// <summary>For dates among the game's texts.</summary>
+    public static CultureInfo PlayerCulture => CultureOf(PlayerLanguage);
+
+    /// <summary>For the few numbers that are written as the device would.</summary>
+    public static CultureInfo DeviceCulture => CultureOf(Get2LetterISOCodeFromSystemLanguage());
 
     private static State Current => ProcessState.Of<State>();
 
@@ -191,6 +181,18 @@ public static partial class Translator
 
     /// <summary>The code of the device's language; English for those that are shown in it.</summary>
     public static string Get2LetterISOCodeFromSystemLanguage() => LanguageCodes.Of(App.Device.Language);
+
+    private static CultureInfo CultureOf(string language)
+    {
+        try
+        {
+            return CultureInfo.GetCultureInfo(language);
+        }
+        catch (CultureNotFoundException)
+        {
+            return CultureInfo.InvariantCulture;
+        }
+    }
 
     /// <summary>Loads a document in place of the one before.</summary>
     private static Task<TextAsset> Hold(RemoteAsset<TextAsset> document)

@@ -51,7 +51,7 @@ public class NewPost : Component
     {
         (_fullText, _imageUrl, _embedUrl, _embedTitle, _isExpanded) = (content ?? "", imageUrl, embedUrl, embedTitle, false);
         _newsTitle.Text = title ?? "";
-        _newsDate.Text = DateText(Clock.Local(date), Translator.DeviceCulture);
+        _newsDate.Text = DateText(Clock.Local(date), Translator.PlayerCulture);
         UpdateText();
 
         _newsBannerMask.SetActive(false);
