@@ -27,6 +27,9 @@ public class ProbabilityBreakdownModal : Modal
     [Authored]
     private ChanceRow commonCards = null!;
 
+    [Authored]
+    private ChanceRow shopCards = null!;
+
     [Authored(Optional = true)]
     private CardCustomType customType;
 
@@ -71,7 +74,13 @@ public class ProbabilityBreakdownModal : Modal
         crate.CalculateStatsByRarity(out Dictionary<string, double> maximums, out Dictionary<string, double> chances);
         Show(epicCards, KeyOf(shared.CharacterRarityEpic));
         Show(rareCards, KeyOf(shared.CharacterRarityRare));
-        Show(commonCards, KeyOf(shared.CharacterRarityCommon) ?? KeyOf(shared.GeneratorRarityCommon));
+        if (KeyOf(shared.CharacterRarityCommon) is { } common) Show(commonCards, common);
+        else if (KeyOf(shared.GeneratorRarityCommon) is { } shops)
+        {
+            commonCards.Object.SetActive(false);
+            shopCards.Object.SetActive(true);
+            Show(shopCards, shops);
+        }
 
         // A crate may also draw by a tag that only cards of one rarity have.
         string? KeyOf(string rarityId) => chances.ContainsKey(rarityId)
@@ -92,7 +101,7 @@ public class ProbabilityBreakdownModal : Modal
         theme.ChangeBackground(backgroundImage, customType);
         theme.ChangeBorder(borderImage, customType);
         currencyBackground.Color = cardsBackground.Color = theme.lightningBorderColor;
-        foreach (ChanceRow row in (ChanceRow[])[softCurrency, gameCurrency, epicCards, rareCards, commonCards])
+        foreach (ChanceRow row in (ChanceRow[])[softCurrency, gameCurrency, epicCards, rareCards, commonCards, shopCards])
             row.innerBorder.Color = theme.lightningBackgroundColor;
     }
 }

@@ -182,14 +182,27 @@ public sealed class CoolerModalTests : IDisposable
     [Fact]
     public void The_chances_of_a_crate_are_listed_by_rarity()
     {
-        Begin(day: 8);
-        PurchaseReward crate = _game.Stats.CurrentStage!.stageData.purchaseRewards[^1];
-        var rewards = _game.Get<IRewardManager>();
-        _game.Show<ProbabilityBreakdownModal>(dialog => dialog.Initialize(
-            crate, rewards, _game.Get<ISharedContent>(), _game.Get<IContent>(), _game.Get<ICurrencyManager>(),
-            rewards.GetReward(crate.rewardId)!.CalculateRewardsByRarity(null)));
+        ListChances(day: 8, crate: 2);
         Assert.Equal(["100%", "28%", "71%", "100%"], SceneObject.FindAll<ChanceRow>().Select(row => row.Node.Find("Percent")!.Object.Get<Label>()!.Text));
         Assert.Equal("up to 650", _game.Text("Soft/Amount"));
+    }
+
+    [Fact]
+    public void A_crate_without_common_people_promises_shop_cards_instead()
+    {
+        ListChances(day: 15, crate: 0);
+        Assert.Equal(["Lanterns", "Epic cards", "Rare cards", "Shop cards"], SceneObject.FindAll<ChanceRow>().Select(row => row.Node.Find("Name")!.Object.Get<Label>()!.Text));
+        Assert.Equal("up to 28", _game.Text("Shops/Amount"));
+    }
+
+    private void ListChances(int day, int crate)
+    {
+        Begin(day);
+        PurchaseReward sold = _game.Stats.CurrentStage!.stageData.purchaseRewards[crate];
+        var rewards = _game.Get<IRewardManager>();
+        _game.Show<ProbabilityBreakdownModal>(dialog => dialog.Initialize(
+            sold, rewards, _game.Get<ISharedContent>(), _game.Get<IContent>(), _game.Get<ICurrencyManager>(),
+            rewards.GetReward(sold.rewardId)!.CalculateRewardsByRarity(null)));
     }
 
     private static string AmountOn(CoolerModalCard card) => card.GetAllInChildren<Label>().Single(label => label.Object.Name == "Amount").Text;
