@@ -53,6 +53,8 @@ public class CouponSaleTests
 
         game.Pick(game.OpenMarket().GetInChildren<CouponSaleOfferCard>()!.GetInChildren<Button>()!);
         Assert.Equal("x2", game.Text("HardCurrencyStoreItem(Clone)/Amount"));
+        var packs = ((StoreScreen)game.Screens.GetActiveScreen!).GetAllInChildren<HardCurrencyStoreItem>();
+        Assert.Equal(6, packs.Select(pack => pack.GetAllInChildren<Label>().First(label => label.Object.Name == "Name").Text).Distinct().Count());
         game.Wait(TimeSpan.FromDays(3));
         Assert.Equal(("x1", false), (game.Text("HardCurrencyStoreItem(Clone)/Amount"), game.Sees("Pearls/Coupon")));
     }

@@ -26,12 +26,14 @@ public class HardCurrencyStoreItem : PackStoreItem
 
     private CouponSaleService? _couponSaleService;
 
+    protected override double UsualAmount => IsCouponActive ? Amount * ShareWithoutCoupon : Amount;
+
     private bool IsCouponActive => _couponSaleService?.IsCouponActive() == true;
 
     public override void Initialize(IStoreOfferData storeItem, ICurrencyManager currencyManager, Store store, double percentageToDisplay)
     {
-        base.Initialize(storeItem, currencyManager, store, percentageToDisplay);
         _couponSaleService = PexilLoader.Instance.DependencyContainer!.TryResolveNullable<CouponSaleService>();
+        base.Initialize(storeItem, currencyManager, store, percentageToDisplay);
         UpdateCouponUI();
     }
 
@@ -42,7 +44,7 @@ public class HardCurrencyStoreItem : PackStoreItem
         bonusBackground.Object.SetActive(isActive);
         previousAmountHolder.SetActive(isActive);
         if (!isActive) return;
-        previousAmountDisplay.Text = $"x{Amount * ShareWithoutCoupon}";
+        previousAmountDisplay.Text = $"x{UsualAmount}";
         _couponSaleService!.Decorate([bonusBackground], [themeImage]);
     }
 

@@ -44,6 +44,9 @@ public abstract class PackStoreItem : Component
     /// <summary>How much the pack holds.</summary>
     protected double Amount { get; private set; }
 
+    /// <summary>By which the pack has its name and picture.</summary>
+    protected virtual double UsualAmount => Amount;
+
     /// <param name="percentageToDisplay">How much more it holds than the smallest pack, for its size.</param>
     public virtual void Initialize(IStoreOfferData storeItem, ICurrencyManager currencyManager, Store store, double percentageToDisplay)
     {
@@ -54,7 +57,7 @@ public abstract class PackStoreItem : Component
         _percentageDisplay.Text = Translator.PhraseVar("hardcurrency_percentmorebanner_txt", percentageToDisplay);
         _percentageBackground.SetActive(ShowsPercentage(percentageToDisplay));
 
-        PurchaseTier tier = currencyManager.GetCurrency(contents.currencyId)!.GetVisuals()!.GetPurchaseTier(Amount);
+        PurchaseTier tier = currencyManager.GetCurrency(contents.currencyId)!.GetVisuals()!.GetPurchaseTier(UsualAmount);
         _nameDisplay.Text = Translator.Phrase(tier.displayName ?? "").ToUpperInvariant();
         _iconDisplay.Sprite = tier.thumbnail;
         banner.SetActive(!string.IsNullOrWhiteSpace(tier.bannerMessage));
