@@ -42,7 +42,8 @@ public sealed class CardDialogTests
         game.Give(Well, 0);
         game.Host.Run(0.5);
         game.Look(game.Dialog<NewCollectorModal>(), "dialog_NewCollectorModal");
-        game.Tap("ConfirmButton");
+        game.Tap("ConfirmButton", "Ruin");
+        game.Dialog<CollectorInfoLockedModal>().Close();
         game.Give(Buckets, 1);
         game.Host.Run(2);
         game.Tap("Working/CollectButtonFull");
@@ -74,9 +75,13 @@ public sealed class CardDialogTests
         game.Tap("People");
         game.Hold((Well, 100), (Lanterns, 1000));
         game.Show<CollectorUpgradeModal>(dialog => dialog.Initialize(game.Card(Well), game.Get<ICollectorManager>().GetCollector("mg01_well"), game.Stats.SoftCurrency!));
-        Assert.False(game.Sees("Content/Tokens"), "a well at work takes no more buckets");
+        Assert.Equal((false, true), (game.Sees("Content/Tokens"), game.Sees("Conversion")));
         game.Tap("Buttons/UpgradeButton", "ConfirmButton");
         Assert.Equal((2, GameScreen.Type.CharacterScreen), (game.Card(Well).currentLevel, game.Screens.CurrentScreen));
+
+        while (!game.Card(Well).isMaxLevel) game.Card(Well).upgradeableSavedData.Upgrade();
+        game.Show<CollectorUpgradeModal>(dialog => dialog.Initialize(game.Card(Well), well, game.Stats.SoftCurrency!));
+        Assert.False(game.Sees("Conversion"));
     }
 
     [Theory]

@@ -183,6 +183,24 @@ public class PassScreenTests
     }
 
     [Fact]
+    public void When_every_shop_is_at_its_best_no_task_asks_to_renovate_any()
+    {
+        using var play = new PassPlay();
+        for (int quest = 0; quest < 2; quest++) play.Claim(play.Offered("QuestA")!);
+        play.Game.Tap("SeasonPass");
+        Assert.Contains("Renovate shops 3 times", Tasks());
+        play.Game.Tap("Back");
+        foreach (IUpgradeableCurrency card in play.Game.Stats.AllGeneratorCards)
+        {
+            while (!card.isMaxLevel) card.upgradeableSavedData.Upgrade();
+        }
+        play.Game.Tap("SeasonPass");
+        Assert.DoesNotContain("Renovate shops 3 times", Tasks());
+
+        IEnumerable<string> Tasks() => play.Screen.GetInChildren<GamePassTasksView>()!.GetAllInChildren<Label>().Select(label => label.Text);
+    }
+
+    [Fact]
     public void A_tap_on_a_person_or_on_buckets_tells_about_them()
     {
         using var play = new PassPlay();

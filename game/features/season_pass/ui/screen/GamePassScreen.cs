@@ -93,6 +93,8 @@ public class GamePassScreen : GameScreen
         if (ready.Count > 0) _screenManager.ShowModal<TaskCompleteModal>(forceToTopOfQueue: false)?.Initialize(ready);
         IGamePassState? state = _gamePassFacade.GetCurrentState();
         if (updateFlag) OnGamePassStateChanged(state);
+        // What can be done also changes when the pass doesn't: goals come and go with an event.
+        else if (state is GamePassState pass) _tasksView.UpdateTasksView(pass.TasksSlots);
         if (state is GamePassState { HasSeenIntro: false }) _screenManager.ShowModal<GamePassIntroModal>(forceToTopOfQueue: false);
     }
 
