@@ -103,16 +103,20 @@ public sealed class SaveTests : IDisposable
         Assert.Equal(left, content.timeModified);
     }
 
-    [Fact]
-    public void A_save_while_the_game_is_minimised_leaves_that_time_to_be_paid()
+    /// <param name="minimised">Otherwise the machine sleeps, and saves before its first frame.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_save_while_the_game_stands_still_leaves_that_time_to_be_paid(bool minimised)
     {
         _game.StopSaving();
-        _game.Host.Pause();
+        if (minimised) _game.Host.Pause();
         DateTimeOffset left = _device.Clock.GetUtcNow();
         _device.Clock.Advance(TimeSpan.FromHours(1));
-        Assert.True(_game.Host.Await(Service.SaveUserToServer()));
+        Task<bool> save = Service.SaveUserToServer();
         Assert.Equal(left.ToUnixTimeMilliseconds(), PlayerSaveState.Instance.Root.MainSave.ContentSavedData.timeModified);
-        _game.Host.Resume();
+        if (minimised) _game.Host.Resume();
+        Assert.True(_game.Host.Await(save));
     }
 
     [Theory]
