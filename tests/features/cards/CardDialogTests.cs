@@ -103,6 +103,23 @@ public sealed class CardDialogTests
         Assert.Equal((false, false, true), (game.Sees("Buttons/UpgradeButton"), game.Sees("BoostLine(Clone)/Arrow"), game.Text("BoostLine(Clone)/Last").EndsWith("x14")));
     }
 
+    [Theory]
+    [InlineData("EN", "All shops", "Elbow grease")]
+    [InlineData("DE", "Alle Läden", "Muskelschmalz")]
+    public void Whom_somebody_helps_is_told_in_the_player_s_language(string language, string shops, string knocking)
+    {
+        using var game = new WholeGame(day: 11, language: language);
+        Assert.Equal((shops, knocking), (HelpedBy("mg01_juniper_card"), HelpedBy("mg01_bruna_card")));
+
+        string HelpedBy(string card)
+        {
+            game.Show<CharacterInfoModal>(dialog => dialog.Initialize(game.Card(card)));
+            string name = game.Text("Stats/Target");
+            game.Screens.ActiveModal!.Close();
+            return name;
+        }
+    }
+
     [Fact]
     public void Who_lacks_somebody_to_mind_the_shop_is_told_who_and_led_to_the_crates()
     {

@@ -41,8 +41,8 @@ public class CharacterInfoModal : CardPortraitModal
     private string TargetName(IUpgradeableCurrency character)
     {
         IModifierData modifier = UpgradeFacts.MainModifier(character);
-        if (modifier.affectAll) return UpgradeFacts.IsPower(modifier) ? "Z.O.R. Power" : "All Businesses";
-        if (UpgradeFacts.TargetLook(modifier, DependencyContainer.Resolve<IStaticDataManager>()) is { } business) return business.CurrencyName;
+        string target = UpgradeFacts.TargetName(modifier, DependencyContainer.Resolve<IStaticDataManager>());
+        if (target != "") return target;
         return DependencyContainer.Resolve<IContent>() is IEventContent
             ? Translator.Phrase(UpgradeFacts.ModifierLook(character).ModifierName ?? "")
             : "CHARACTER--NAME";
