@@ -74,13 +74,11 @@ public class ProbabilityBreakdownModal : Modal
         crate.CalculateStatsByRarity(out Dictionary<string, double> maximums, out Dictionary<string, double> chances);
         Show(epicCards, KeyOf(shared.CharacterRarityEpic));
         Show(rareCards, KeyOf(shared.CharacterRarityRare));
-        if (KeyOf(shared.CharacterRarityCommon) is { } common) Show(commonCards, common);
-        else if (KeyOf(shared.GeneratorRarityCommon) is { } shops)
-        {
-            commonCards.Object.SetActive(false);
-            shopCards.Object.SetActive(true);
-            Show(shopCards, shops);
-        }
+        string? common = KeyOf(shared.CharacterRarityCommon), shops = KeyOf(shared.GeneratorRarityCommon);
+        commonCards.Object.SetActive(common is not null || shops is null);
+        shopCards.Object.SetActive(shops is not null);
+        Show(commonCards, common);
+        Show(shopCards, shops);
 
         // A crate may also draw by a tag that only cards of one rarity have.
         string? KeyOf(string rarityId) => chances.ContainsKey(rarityId)

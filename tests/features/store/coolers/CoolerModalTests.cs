@@ -183,7 +183,8 @@ public sealed class CoolerModalTests : IDisposable
     public void The_chances_of_a_crate_are_listed_by_rarity()
     {
         ListChances(day: 8, crate: 2);
-        Assert.Equal(["100%", "28%", "71%", "100%"], SceneObject.FindAll<ChanceRow>().Select(row => row.Node.Find("Percent")!.Object.Get<Label>()!.Text));
+        _game.Look(_game.Dialog<ProbabilityBreakdownModal>(), "crate_chances");
+        Assert.Equal(["100%", "28%", "71%", "100%", "100%"], SceneObject.FindAll<ChanceRow>().Select(row => row.Node.Find("Percent")!.Object.Get<Label>()!.Text));
         Assert.Equal("up to 650", _game.Text("Soft/Amount"));
     }
 
