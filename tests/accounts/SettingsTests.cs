@@ -37,6 +37,10 @@ public class SettingsTests
         game.Tap("DeleteAccount", "Understood", "Confirm");
         game.Look(game.Dialog<AccountDeleteSuccessModal>(), $"settings_deleted_{language}");
         game.Tap("Ok");
+        Assert.Equal(Translator.Phrase("settings_pendingdeletion"), game.Text("DeleteAccount"));
+        game.Look(game.Dialog<SettingsModal>(), $"settings_marked_{language}");
+        game.Tap("DeleteAccount");
+        game.Dialog<SettingsModal>();
         Opens<MoreGamesModal>("MoreGames", () =>
         {
             OpensPage("Harbour");

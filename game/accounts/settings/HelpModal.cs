@@ -11,8 +11,6 @@ public class HelpModal : SupportAlertModal
     [Authored] private Button _visitSupportPageButton = null!;
     [Authored] private Label _visitSupportPageButtonLabel = null!;
     [Authored] private SceneObject _contactButtonAlertIcon = null!;
-    [Authored] private Button _accountDeleteButton = null!;
-    [Authored] private Label _accountDeleteTextDisplay = null!;
     [Authored] private Label _userInfoDisplay = null!;
     [Authored] private SlidingSwitch _adTrackingToggle = null!;
 
@@ -33,14 +31,6 @@ public class HelpModal : SupportAlertModal
     {
         ShowSupportAlert(false);
         SupportDesk.ShowConversation(null);
-    }
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        bool isPending = PlayerSaveState.Instance.Root.SharedSave.AccountPendingDeletion;
-        _accountDeleteButton.Interactable = !isPending;
-        _accountDeleteTextDisplay.Text = Translator.Phrase(isPending ? "settings_pendingdeletion" : "settings_deleteaccount");
     }
 
     protected override void ShowSupportAlert(bool hasNewMessage)

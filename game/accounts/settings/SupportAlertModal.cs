@@ -1,15 +1,18 @@
 using Core;
 using Core.Utils;
+using Localization;
 using Services.SupportDesk;
 using Veltrane;
 
 namespace UI.Modals;
 
-/// <summary>A dialog that leads to the support desk, and shows when an answer waits there. It also leads to the legal pages.</summary>
+/// <summary>A dialog that leads to the support desk, and shows when an answer waits there. It also leads to the legal pages and to the account's deletion.</summary>
 public abstract class SupportAlertModal : Modal
 {
     [Authored] private Button _privacyPolicyButton = null!;
     [Authored] private Button _termsOfServiceButton = null!;
+    [Authored] protected Button _accountDeleteButton = null!;
+    [Authored] private Label _accountDeleteTextDisplay = null!;
 
     private readonly Subscriptions _subscriptions = new();
 
@@ -31,6 +34,9 @@ public abstract class SupportAlertModal : Modal
     {
         base.OnEnabled();
         ShowSupportAlert(SupportDesk.UnreadMessageCount > 0);
+        bool isPending = PlayerSaveState.Instance.Root.SharedSave.AccountPendingDeletion;
+        _accountDeleteButton.Interactable = !isPending;
+        _accountDeleteTextDisplay.Text = Translator.Phrase(isPending ? "settings_pendingdeletion" : "settings_deleteaccount");
     }
 
     protected override void OnDestroyed() => _subscriptions.Clear();
