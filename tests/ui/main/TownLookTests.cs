@@ -36,6 +36,17 @@ public sealed class TownLookTests
     }
 
     [Fact]
+    public void Goals_beyond_those_that_the_day_needs_are_not_counted_over_it()
+    {
+        using var game = new WholeGame(day: 3);
+        IStage stage = game.Stats.CurrentStage!;
+        int required = stage.stageData.numberOfGoalsRequired;
+        stage.stageSavedData.goalSequenceSavedData[0]!.GoalIndex = required + 1;
+        AscensionProgressModal dialog = game.Show<AscensionProgressModal>();
+        Assert.Contains(Translator.PhraseVar("ascensionprogress_goalscomplete_label", $"{required}", $"{required}"), dialog.GetAllInChildren<Label>().Select(label => label.Text));
+    }
+
+    [Fact]
     public void A_shop_fills_with_people_as_its_customers_grow()
     {
         using var town = new TownScreen().Open();

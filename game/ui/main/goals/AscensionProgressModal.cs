@@ -40,7 +40,9 @@ public class AscensionProgressModal : Modal
     protected override void OnStarted()
     {
         _currentStage = DependencyContainer.Resolve<IStage>();
-        int claimed = _currentStage.stageSavedData.GetNumberOfClaimedGoals(), required = _currentStage.stageData.numberOfGoalsRequired;
+        int required = _currentStage.stageData.numberOfGoalsRequired;
+        // There are goals beyond those that the day needs.
+        int claimed = Math.Min(_currentStage.stageSavedData.GetNumberOfClaimedGoals(), required);
         int index = DependencyContainer.Resolve<EntityStats>().CurrentStageIndex;
         dayProgressGoalCountDisplay.Text = Translator.PhraseVar("ascensionprogress_goalscomplete_label", $"{claimed}", $"{required}");
         dayProgressDayDisplay.Text = $"{index + 1}";
