@@ -14,7 +14,7 @@ public sealed class CardDialogTests
     [Theory]
     [InlineData("mg01_prudence_card", "cooler", "generic_buycratesbutton_txt", GameScreen.Type.StoreScreen)]
     [InlineData("mg01_silas_card", "gamepass", "generic_greatbutton_txt", GameScreen.Type.MainScreen)]
-    [InlineData("mg01_marmalade_card", "offer", "characterinfolocked_tomarket", GameScreen.Type.StoreScreen)]
+    [InlineData("mg01_marmalade_card", "offer", "generic_greatbutton_txt", GameScreen.Type.MainScreen)]
     public void A_card_that_is_not_found_yet_says_where_it_comes_from(string cardId, string source, string button, GameScreen.Type leadsTo)
     {
         using var game = new WholeGame(day: 2);

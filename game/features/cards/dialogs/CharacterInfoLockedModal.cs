@@ -60,8 +60,6 @@ public class CharacterInfoLockedModal : CardPortraitModal
 
     public void BuyCoolers() => _screenManager.JumpToStoreAnchor(StoreScreen.StoreAnchors.Coolers);
 
-    public void GoToMarket() => _screenManager.CurrentScreen = GameScreen.Type.StoreScreen;
-
     public void EnterEvent()
     {
         Close();
@@ -79,8 +77,7 @@ public class CharacterInfoLockedModal : CardPortraitModal
     private void SetButtons()
     {
         if (IsEventReward) SetEventButtons(DependencyContainer.Resolve<IEventCalendar>().CurrentEventCalendarItem);
-        else if (IsPassReward) Offer(Translator.Phrase("generic_greatbutton_txt"), Close);
-        else if (IsSpecialOffer) Offer(Translator.Phrase("characterinfolocked_tomarket"), GoToMarket);
+        else if (IsPassReward || IsSpecialOffer) Offer(Translator.Phrase("generic_greatbutton_txt"), Close);
         else if (_purchasable) Offer(Translator.Phrase("generic_buycratesbutton_txt"), BuyCoolers);
         else OfferNothing(Translator.Phrase("characterinfolocked_completegoals"));
     }
