@@ -60,6 +60,25 @@ public class PassScreenTests
         game.Look(game.Screens.GetScreen(GameScreen.Type.MainScreen).GetInChildren<GamePassButton>()!.Button, "pass_button");
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_introduction_lets_the_player_go_when_the_pass_is_taken_back(bool isPointing)
+    {
+        using var play = new PassPlay(introduced: false);
+        play.AllowIntroductions();
+        play.Game.Give("mg01_hazel_card", 15);
+        play.AwaitDialog<GamePassMapIntroModal>("pass_map_intro");
+        if (isPointing) play.Game.Tap("ButtonContinue", "ButtonContinue");
+
+        // The device's clock was ahead.
+        play.Host.Clock.SetUtcNow(PassPlay.Monday.AddDays(-5));
+        play.Host.Run(1);
+        if (!isPointing) play.Game.Tap("ButtonContinue", "ButtonContinue");
+        play.Host.Run(1);
+        Assert.Null(play.Game.Screens.ActiveModal);
+    }
+
     [Fact]
     public void Markers_that_are_still_counting_do_not_carry_off_the_button_that_is_pointed_at()
     {

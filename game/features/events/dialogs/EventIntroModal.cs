@@ -26,11 +26,10 @@ public class EventIntroModal : OneTapIntroductionModal
         base.Close();
     }
 
-    /// <summary>The button can go from under the pointer: the event ends, or another dialog comes first.</summary>
-    protected override void OnFrame()
+    /// <summary>The player still has to be shown the way.</summary>
+    protected override void OnTargetGone()
     {
-        if (Target is not { ActiveAndEnabled: false }) return;
         _finalStep = false;
-        Close();
+        base.OnTargetGone();
     }
 }

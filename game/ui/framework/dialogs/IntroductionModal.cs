@@ -29,6 +29,14 @@ public abstract class IntroductionModal : Modal
         if (_lifted.Exists()) StartRoutine(ShowTargetAgain());
     }
 
+    protected override void OnFrame()
+    {
+        if (Target is { ActiveAndEnabled: false }) OnTargetGone();
+    }
+
+    /// <summary>The button went from under the hand: its offer or event has ended, perhaps while the machine slept.</summary>
+    protected virtual void OnTargetGone() => Close();
+
     /// <summary>Another dialog comes first: nothing may shine through it, nor be tapped above it.</summary>
     protected override void OnDisabled()
     {

@@ -33,6 +33,8 @@ public abstract class GamePassGuideModal : IntroductionModal
         BlockButtons();
     }
 
+    protected override void OnTargetGone() => OnContinue();
+
     protected void Speak(string words)
     {
         _speechBubble.Text = words;

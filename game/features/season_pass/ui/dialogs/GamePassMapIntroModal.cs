@@ -43,10 +43,15 @@ public class GamePassMapIntroModal : GamePassGuideModal
         base.OnEnabled();
     }
 
-    /// <summary>From here on it counts as seen, also for a player who quits.</summary>
+    /// <summary>From here on it counts as seen, also for a player who quits. Without its button, it comes again with the next pass.</summary>
     private void ShowGamePassButton()
     {
         Button button = _gamePassButton!.Button;
+        if (!button.ActiveAndEnabled)
+        {
+            Close();
+            return;
+        }
         button.Interactable = true;
         PointAt(button, PointerOffset, flipped: true);
         PlayerSaveState.Instance.Root.SharedSave.GamePassMapIntroSeen = true;
