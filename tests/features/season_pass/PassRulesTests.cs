@@ -211,6 +211,22 @@ public class PassRulesTests
         Assert.Equal(10, play.Progress("QuestA"));
     }
 
+    [Fact]
+    public void A_pass_goes_on_when_a_clock_that_was_behind_is_set_right_and_the_earlier_pass_is_closed()
+    {
+        using var play = new PassPlay();
+        play.Earn(30);
+        play.Host.Clock.SetUtcNow(PassPlay.Monday - (28 * Day));
+        play.Host.Run(12);
+        Assert.Equal((false, GamePassStatus.Started, 0), (play.Pass.Id == "lanterns_2", play.Pass.Status, play.Points));
+
+        play.Host.Clock.SetUtcNow(PassPlay.Monday.AddHours(1));
+        play.Host.Run(1);
+        play.Facade.GamePassRunner.FinalizeGamePass(0, 0, 0);
+        play.Host.Run(12);
+        Assert.Equal(("lanterns_2", GamePassStatus.Started, 30), (play.Pass.Id, play.Pass.Status, play.Points));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -35,8 +35,9 @@ public class GamePassAvailabilityChecker
         if (!await facade.DataManager.LoadDataAsync() || !facade.DataManager.GetData().GetData<GamePassCompleteDataModel>().Scheduled) return false;
         bool hasSave = await facade.UserDataManager.LoadUserDataAsync();
         if (facade.UserDataManager.LoadFailed) return false;
-        // A pass that was begun is taken up again when the server couldn't be reached at the start.
-        return !hasSave || (LacksPass && facade.UserDataManager.GetData()?.GamePassState?.Status != GamePassStatus.EndedClaimed);
+        // A pass that was begun is taken up again: the server couldn't be reached at the start, or the clock was behind and brought back an earlier one.
+        bool isAnother = Running.Runner.CurrentGamePass?.Id != facade.DataManager.GetData().GetId();
+        return !hasSave || (isAnother && facade.UserDataManager.GetData()?.GamePassState?.Status != GamePassStatus.EndedClaimed);
     }
 
     private async Task StartLoop(CancellationToken cancellation)
