@@ -60,6 +60,19 @@ public class CouponSaleTests
     }
 
     [Fact]
+    public void A_coupon_is_no_longer_offered_once_its_sale_is_over()
+    {
+        using var game = new WholeGame(day: 6, offers: true, at: DuringASale);
+        game.Host.Run(3);
+        game.Dialog<CouponSaleOfferModal>();
+        game.Host.Clock.SetUtcNow(DuringASale.AddDays(3));
+        game.Host.Run(1);
+        if (game.Screens.ActiveModal is not CouponSaleOfferModal) game.Screens.ActiveModal!.Close();
+        game.Host.Run(3);
+        Assert.Null(SceneObject.FindAny<CouponSaleOfferModal>());
+    }
+
+    [Fact]
     public void Earlier_days_see_no_sale()
     {
         using var game = new WholeGame(day: 5, offers: true, at: DuringASale);

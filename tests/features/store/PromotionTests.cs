@@ -63,7 +63,6 @@ public class PromotionTests
         game.Trigger("sweet");
         game.Host.Run(2.5);
         game.Trigger("barrow");
-        game.Host.Tap("ShowMe");
         game.Host.Step(2);
         Assert.Null(game.Screens.ActiveModal);
     }
@@ -92,8 +91,11 @@ public class PromotionTests
         Assert.Equal(["special"], Icons);
     }
 
-    [Fact]
-    public void Its_time_begins_with_its_icon_and_ends_with_one_last_chance()
+    /// <summary>Another dialog, such as the report of a night, brings the offer back above the question whether to let it go.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Its_time_begins_with_its_icon_and_ends_with_one_last_chance(bool isInterrupted)
     {
         using var game = new WholeGame(day: 3, offers: true, prepare: KnowAllPromotions);
         game.OpenMarket();
@@ -109,7 +111,10 @@ public class PromotionTests
         game.Press(lastChance.NegativeButton!);
         game.Look(game.Dialog<PromotionConfirmationMissOutModal>(), "dialog_PromotionConfirmationMissOutModal");
         double lanterns = game.Amount(Lanterns);
-        game.Tap("Back", "Take", "Ok");
+        if (isInterrupted) game.Show<CloseGameConfirmModal>().Close();
+        else game.Tap("Back");
+        game.Host.Run(0.2);
+        game.Tap("Take", "Ok");
         Assert.Equal((lanterns + 120, null), (game.Amount(Lanterns), game.Screens.ActiveModal));
     }
 

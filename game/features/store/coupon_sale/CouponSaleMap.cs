@@ -116,6 +116,7 @@ public class CouponSaleMap : MapButton
         if (!_couponSaleService.CanShowCouponSale())
         {
             HideButton("no sale");
+            if (_screenManager.ActiveModal is CouponSaleOfferModal offer) offer.Close();
             return;
         }
         // Leaving the town ends the routine: then it begins anew.

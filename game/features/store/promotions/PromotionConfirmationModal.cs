@@ -65,6 +65,7 @@ public class PromotionConfirmationModal : Modal
     private PromotionsManager _promotionsManager = null!;
     private Promotion _promotion = null!;
     private Routine? _timerRoutine;
+    private PromotionConfirmationMissOutModal? _question;
     private bool _lastChance, _usesTimer, _showedPromoNag;
 
     public override Button? PositiveButton => confirmButton;
@@ -96,7 +97,10 @@ public class PromotionConfirmationModal : Modal
     /// <summary>The dialog stays when the offer can't be taken.</summary>
     public async Task OnConfirm()
     {
-        if (await _promotionsManager.PurchasePromotion(_promotion, _lastChance, _showedPromoNag) && this.Exists()) Close();
+        if (!await _promotionsManager.PurchasePromotion(_promotion, _lastChance, _showedPromoNag)) return;
+        // It waits behind the offer when a third dialog has come between.
+        if (_question.Exists()) _question.Close();
+        if (this.Exists()) Close();
     }
 
     public void OnCancelButton()
@@ -107,7 +111,8 @@ public class PromotionConfirmationModal : Modal
             return;
         }
         _showedPromoNag = true;
-        _screenManager.ShowModal<PromotionConfirmationMissOutModal>(forceToTopOfQueue: true)?.Initialize(onConfirm: Close);
+        _question = _screenManager.ShowModal<PromotionConfirmationMissOutModal>(forceToTopOfQueue: true);
+        _question?.Initialize(onConfirm: Close);
     }
 
     protected override void OnEnabled()
