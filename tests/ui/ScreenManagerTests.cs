@@ -5,6 +5,7 @@ using Tests.Economy;
 using UI.Modals;
 using UI.Screens;
 using Veltrane;
+using Vuxo.Audio;
 
 namespace Tests.Ui;
 
@@ -79,6 +80,22 @@ public sealed class ScreenManagerTests : IDisposable
         Assert.Equal((leaflet, true), (_screens.ActiveModal, _screens.HeaderScreen!.Object.Active));
         leaflet.Close();
         Assert.Equal((null, false, ""), (_screens.ActiveModal, _screens.AreModalsQueued, _facts["ActiveModals"]));
+    }
+
+    [Fact]
+    public void Dialogs_that_open_together_are_heard_once()
+    {
+        SoundClip opening = Sounds.TryGetSoundEntryFromCurrentBank("dialog_open")!.Clip!;
+        int Heard() => SceneObject.FindAll<PooledAudioSource>().Count(source => source.Clip == opening);
+
+        Open<Letter>();
+        Open<Alarm>();
+        _host.Step();
+        Open<Alarm>();
+        Assert.Equal(1, Heard());
+        _host.Run(TimeSpan.FromSeconds(0.12));
+        Open<Alarm>();
+        Assert.Equal(2, Heard());
     }
 
     [Fact]

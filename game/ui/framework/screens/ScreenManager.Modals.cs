@@ -6,6 +6,9 @@ namespace Core;
 // The dialogs: each priority has one that is active and a queue of others. What is on top is the active one of the highest priority.
 public partial class ScreenManager
 {
+    /// <summary>One press often brings up several dialogs, or the same one again. Their sounds on top of each other would only be too loud.</summary>
+    private const float OneOpeningSeconds = 0.1f;
+
     [Authored]
     private Canvas _modalCanvas = null!;
 
@@ -30,6 +33,7 @@ public partial class ScreenManager
     private readonly ModalQueue[] _modalQueues = [new(Modal.Priority.High), new(Modal.Priority.Medium), new(Modal.Priority.Low)];
 
     private Action? _afterModals;
+    private double _openingHeardAt = double.NegativeInfinity;
 
     /// <summary>The queues have settled, with at most a dialog of low priority on the screen.</summary>
     public event Action? OnModalChange;
@@ -116,7 +120,7 @@ public partial class ScreenManager
             if (!isLow && active.HidesGame) HideGameContent();
             active.Object.SetActive(true);
             active.OnShown();
-            Sounds.PlaySound(soundOpenModal);
+            SoundOpening();
             if (isNew || !isLow) return;
         }
         OnModalChange?.Invoke();
@@ -149,6 +153,14 @@ public partial class ScreenManager
         if (!_spawnableModalDictionary.TryGetValue(modal, out Template? template) && Templates.Has(modal.Name))
             _spawnableModalDictionary[modal] = template = Templates.Get(modal.Name);
         return template;
+    }
+
+    private void SoundOpening()
+    {
+        double now = GameTime.UnscaledNowPrecise;
+        if (now - _openingHeardAt < OneOpeningSeconds) return;
+        _openingHeardAt = now;
+        Sounds.PlaySound(soundOpenModal);
     }
 
     private ModalQueue QueueOf(Modal modal) => _modalQueues[(int)modal.modalPriority];
