@@ -17,6 +17,9 @@ public sealed class PointerInput : Component
     private readonly PointerInfo _pointer = new();
     private readonly List<Hit> _hits = [];
 
+    /// <summary>All that the present press lay on.</summary>
+    private readonly List<SceneObject> _beneath = [];
+
     // What the present press is about: who was told of it, who could be clicked or dragged, and whom the pointer is over.
     private SceneObject? _clicked, _dragged, _entered;
     private bool _isDown;
@@ -163,6 +166,9 @@ public sealed class PointerInput : Component
         _isDown = true;
         _pointer.PressPosition = _pointer.Position;
         SceneObject? hit = LookAtKnown();
+        _beneath.Clear();
+        foreach (Hit under in _hits)
+            _beneath.Add(under.Object);
         Enter(hit);
         Select(FindReceiver<ISelectable>(hit));
         Pressed = FindReceiver<IPointerDown>(hit);
@@ -195,10 +201,19 @@ public sealed class PointerInput : Component
 
     private void Release()
     {
-        SceneObject? clicked = _clicked != null && FindReceiver<IPointerClick>(_pointer.Hit) == _clicked ? _clicked : null;
+        SceneObject? clicked = _clicked != null && (FindReceiver<IPointerClick>(_pointer.Hit) == _clicked || HasShrunkAway(_clicked)) ? _clicked : null;
         Finish();
         Tell<IPointerClick>(clicked, static (receiver, pointer) => receiver.OnPointerClick(pointer));
     }
+
+    /// <summary>
+    /// Whether the pointer has stayed, and has met only what lay there anyway: a button that sinks under the finger gives way at its
+    /// edge, but is still meant.
+    /// </summary>
+    private bool HasShrunkAway(SceneObject clicked) =>
+        clicked is { ActiveInTree: true, IsDoomed: false }
+        && Vector2.Distance(_pointer.Position, _pointer.PressPosition) < DragThreshold
+        && (_pointer.Hit == null || _beneath.Contains(_pointer.Hit));
 
     /// <summary>Ends a press that is no click.</summary>
     private void Cancel()

@@ -32,6 +32,31 @@ public sealed class PointerInputTests : WidgetFixture
     }
 
     [Fact]
+    public void A_button_that_sinks_under_the_finger_is_clicked_at_its_edge_too()
+    {
+        Listen(Box("Below", 0, 0, 300, 100));
+        LayoutRect button = Box("Button", 0, 0, 100, 100);
+        int clicks = 0;
+        button.Object.Add<Button>().Clicked.Add(() => clicks++);
+
+        void Click(float to, Action meanwhile)
+        {
+            Host.Press(new Vector2(95, 50));
+            meanwhile();
+            Host.Release(new Vector2(to, 50));
+            button.LocalScale = Vector3.One;
+            Host.Run(1);
+        }
+
+        Click(95, () => button.LocalScale = new Vector3(0.9f));
+        Assert.Equal(1, clicks);
+        // Not where the player has moved off it, and not through what has come up in front.
+        Click(120, () => { });
+        Click(95, () => Box("Dialog", 0, 0, 100, 100));
+        Assert.Equal((1, 0), (clicks, Take().Length));
+    }
+
+    [Fact]
     public void A_second_tap_in_the_frame_finds_nobody_in_a_dialog_that_the_first_one_closed()
     {
         LayoutRect dialog = Box("Dialog", 0, 0, 100, 100);
