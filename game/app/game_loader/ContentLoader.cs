@@ -215,7 +215,9 @@ public class ContentLoader : Component, IService
 
     private void OnEventEnded(EventCalendarItemEndedEvent ended)
     {
-        if (_entityStats.IsInEvent) _screenManager.ShowModal<EventCompleteModal>(forceToTopOfQueue: false);
+        if (!_entityStats.IsInEvent) return;
+        _screenManager.ShowModal<EventCompleteModal>(forceToTopOfQueue: false);
+        _screenManager.CloseWhatEndsWithEvent();
     }
 
     private void OnLoadingCancelled(IEventCalendarItem? eventCalendarItem)

@@ -1,6 +1,7 @@
 using Tests.Features.Cards;
 using UI;
 using UI.Modals;
+using UI.Modals.EventModals;
 using UI.Screens;
 using Veltrane;
 using static Tests.Festivities;
@@ -39,6 +40,30 @@ public sealed class InsideAnEventTests : IDisposable
         _game.Away(_game.UntilTheEventEnds + TimeSpan.FromHours(1));
         _game.Host.Run(1);
         Assert.True(_game.Amount(Ducks) > ducks);
+    }
+
+    [Theory]
+    [InlineData("Triple")]
+    [InlineData("Panel/Close", "Weather")]
+    public void No_offer_outlives_the_event_for_which_it_takes_pearls_and_tickets(params string[] taps)
+    {
+        _game.EnterEvent();
+        _game.AutomateFirstShop(customers: 25, price: 4000);
+        _game.Away(_game.UntilTheEventEnds - TimeSpan.FromSeconds(30));
+        _game.Host.Run(1);
+        _game.Dialog<WelcomeBackModal>();
+        foreach (string tap in taps)
+        {
+            _game.Tap(tap);
+            // A milestone that was reached meanwhile is celebrated first.
+            _game.Host.Run(8);
+        }
+        Assert.True(_game.Screens.ActiveModal!.EndsWithEvent);
+
+        _game.Host.Run(40);
+        _game.Dialog<EventCompleteModal>();
+        _game.Tap("Content/Home");
+        _game.AwaitContent(inEvent: false);
     }
 
     [Theory]

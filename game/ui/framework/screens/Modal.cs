@@ -54,6 +54,9 @@ public abstract class Modal : Component
     /// <summary>Whether it lets the others speak first, also those that open in the same moment.</summary>
     public virtual bool ComesLast => false;
 
+    /// <summary>Whether what it sells in an event is worth nothing any more when that is over. It closes then.</summary>
+    public virtual bool EndsWithEvent => false;
+
     public virtual bool AllowBackButtonClosing => true;
 
     /// <summary>The button that tutorials point at.</summary>

@@ -132,6 +132,12 @@ public partial class ScreenManager
         CheckForClearMainScreen();
     }
 
+    /// <summary>Closes the dialogs, shown or waiting, that would still take pearls and tickets for an event that is over.</summary>
+    public void CloseWhatEndsWithEvent()
+    {
+        foreach (Modal modal in _modalQueues.SelectMany(queue => queue.All).Where(modal => modal.EndsWithEvent).ToArray()) modal.Close();
+    }
+
     /// <summary>Whether taps reach nothing for now.</summary>
     public void SetInputBlocked(bool blocked) => _inputBlocker.Object.SetActive(blocked);
 

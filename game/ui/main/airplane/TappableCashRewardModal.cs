@@ -34,6 +34,8 @@ public class TappableCashRewardModal : VideoOfferModal
     private int _multiplier;
     private bool _isMultiplied;
 
+    public override bool EndsWithEvent => true;
+
     private string PlacementId => _entityStats.TappableRewardedVideoPlacementId;
 
     public override void Initialize()

@@ -64,6 +64,8 @@ public class MultiplierModal : VideoOfferModal
     /// <summary>How much more time the boost can take.</summary>
     public float SecondsFromFilled => _timedBoost is null ? 0 : _timedBoost.timedBoostData.maxDuration - _timedBoost.TimeRemaining;
 
+    public override bool EndsWithEvent => true;
+
     private bool IsRunning => _timedBoost is { boostSavedData.isActive: true };
 
     private string ButtonPhrase => !IsRunning ? "multiplier_modal_button"

@@ -38,6 +38,8 @@ public class RenovateConfirmModal : ConfirmModal
     private EntityStats _entityStats = null!;
     private MissingItems? _missingItems;
 
+    public override bool EndsWithEvent => true;
+
     /// <param name="upgradeLevelData">What it takes to leave the card's present level.</param>
     public void Initialize(UpgradeLevelData upgradeLevelData, IUpgradeableCurrency upgradeableCurrency)
     {

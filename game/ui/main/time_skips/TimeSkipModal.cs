@@ -20,6 +20,8 @@ public abstract class TimeSkipModal : Modal
     private SkipTimeOption _skipTimeOption;
     private CurrencyManuallySprayedEvent? _sprayEvent;
 
+    public override bool EndsWithEvent => true;
+
     public override Button? PositiveButton => _purchaseButton;
 
     public override Button? NegativeButton => _nopeButton;

@@ -63,6 +63,8 @@ public class WelcomeBackModal : VideoOfferModal
     /// <summary>What is reported, before it is abbreviated.</summary>
     public double BonusAmount { get; private set; }
 
+    public override bool EndsWithEvent => true;
+
     /// <summary>At most two units, written out, as an "M" would also be a million. Without phrases they are letters, such as "3H:20M".</summary>
     public static string FormatTime(TimeSpan time, string delimiter)
     {

@@ -18,6 +18,8 @@ public class WelcomeBackPremiumBonusConfirmModal : Modal
     [Authored]
     private Label _cost = null!;
 
+    public override bool EndsWithEvent => true;
+
     public override Button? PositiveButton => _yesButton;
 
     public override Button? NegativeButton => _cancelButton;
