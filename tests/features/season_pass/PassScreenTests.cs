@@ -220,6 +220,20 @@ public class PassScreenTests
     }
 
     [Fact]
+    public void Once_every_prize_is_won_the_badge_rests()
+    {
+        using var play = new PassPlay();
+        play.Earn(1150);
+        play.Game.Tap("SeasonPass", "Unlock", "Open", "Back");
+        play.Facade.SetAllActiveTasksToReadyToClaim();
+        play.Host.Run(0.2);
+        Assert.True(play.Game.Sees("SeasonPass/Ready"));
+        foreach (ITrackRewardState prize in play.State.Tracks.SelectMany(track => track.Rewards).ToArray()) play.Facade.GamePassRunner.ClaimReward(prize);
+        play.Host.Run(0.2);
+        Assert.Equal((true, false, false), (play.Game.Sees("SeasonPass"), play.Game.Sees("SeasonPass/Ready"), play.Game.Sees("SeasonPass/NewTasks")));
+    }
+
+    [Fact]
     public void A_tap_on_a_person_or_on_buckets_tells_about_them()
     {
         using var play = new PassPlay();

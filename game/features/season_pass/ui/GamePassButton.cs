@@ -136,10 +136,12 @@ public class GamePassButton : Component
     {
         checkAlert = !_button.Object.ActiveInTree;
         if (checkAlert) return;
-        int ready = state.TasksSlots.Sum(slot => slot.Tasks.Count(task => task.Status == TaskStatus.ReadyForClaim));
+        // Once every prize is won, a task's ribbons lead nowhere: nothing to call the player for.
+        bool isAllWon = state.Tracks.Count > 0 && state.Tracks.TrueForAll(track => track.Rewards.TrueForAll(reward => reward.Status == TrackRewardStatus.Claimed));
+        int ready = isAllWon ? 0 : state.TasksSlots.Sum(slot => slot.Tasks.Count(task => task.Status == TaskStatus.ReadyForClaim));
         _alertClaimable.SetActive(ready > 0);
         _alertClaimableValue.Text = $"{ready}";
-        newTasksAlertActive = ready == 0 && _oldGamePassState is { } old && state.TasksSlots.Index()
+        newTasksAlertActive = !isAllWon && ready == 0 && _oldGamePassState is { } old && state.TasksSlots.Index()
             .Any(slot => slot.Item.ActiveTask?.TaskId != old.TasksSlots.ElementAtOrDefault(slot.Index)?.ActiveTask?.TaskId);
         _alertNewTasks.SetActive(newTasksAlertActive);
         if (newTasksAlertActive) Animate("Glow");
