@@ -22,8 +22,14 @@ internal sealed class FolderLock : IDisposable
         }
         try
         {
-            _file.Write(new byte[LeastRoom]);
-            _file.SetLength(0);
+            try
+            {
+                _file.Write(new byte[LeastRoom]);
+            }
+            finally
+            {
+                _file.SetLength(0);
+            }
         }
         catch
         {
