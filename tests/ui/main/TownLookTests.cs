@@ -35,15 +35,19 @@ public sealed class TownLookTests
         AssertHoldsItsDots(dialog.GetAllInChildren<StageDisplay>()[0].Node.Parent!.Object.Rect);
     }
 
-    [Fact]
-    public void Goals_beyond_those_that_the_day_needs_are_not_counted_over_it()
+    [Theory]
+    [InlineData(3, "EN", "A new day begins whenever you like")]
+    [InlineData(25, "DE", "Brindlewick ist wieder ganz")]
+    public void A_day_that_is_done_asks_for_no_more_goals_and_counts_none_beyond_its_own(int day, string language, string told)
     {
-        using var game = new WholeGame(day: 3);
+        using var game = new WholeGame(day: day, language: language);
         IStage stage = game.Stats.CurrentStage!;
         int required = stage.stageData.numberOfGoalsRequired;
         stage.stageSavedData.goalSequenceSavedData[0]!.GoalIndex = required + 1;
         AscensionProgressModal dialog = game.Show<AscensionProgressModal>();
-        Assert.Contains(Translator.PhraseVar("ascensionprogress_goalscomplete_label", $"{required}", $"{required}"), dialog.GetAllInChildren<Label>().Select(label => label.Text));
+        string[] texts = [.. dialog.GetAllInChildren<Label>().Select(label => label.Text)];
+        Assert.Contains(Translator.PhraseVar("ascensionprogress_goalscomplete_label", $"{required}", $"{required}"), texts);
+        Assert.Contains(texts, text => text.Contains(told));
     }
 
     [Fact]

@@ -48,7 +48,13 @@ public class AscensionProgressModal : Modal
         dayProgressDayDisplay.Text = $"{index + 1}";
         nextDayDisplay.Text = $"{index + 2}";
         bool isLastDay = DependencyContainer.Resolve<IContent>().nextStageId is null;
-        bodyDisplay.Text = Translator.Phrase(isLastDay ? "ascensionprogress_lastday_body" : "ascensionprogress_body");
+        bodyDisplay.Text = Translator.Phrase((isLastDay, isDone: claimed == required) switch
+        {
+            (true, isDone: true) => "ascensionprogress_whole_body",
+            (true, _) => "ascensionprogress_lastday_body",
+            (_, isDone: true) => "ascensionprogress_done_body",
+            _ => "ascensionprogress_body",
+        });
         foreach (SceneObject part in tomorrow) part.SetActive(!isLastDay);
         for (int i = 0; i < required; i++)
         {
