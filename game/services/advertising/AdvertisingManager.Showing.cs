@@ -80,6 +80,7 @@ public partial class AdvertisingManager
     {
         if (IsReplaced) return;
         _isAdPlaying = false;
+        App.KeepsScreenOn = false;
         _nextAvailabilityRefreshTime = double.NegativeInfinity;
         Trace($"AdvertisingManager - Closed {adInfo}");
         var closed = _eventManager.GetEvent<RewardedVideoClosedEvent>();

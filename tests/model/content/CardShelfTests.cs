@@ -2,7 +2,7 @@ using Core;
 using Tests.Economy;
 using Veltrane;
 
-namespace Tests.Content;
+namespace Tests.Model.Content;
 
 public class CardShelfTests
 {
@@ -70,7 +70,7 @@ public class CardShelfTests
     }
 
     [Fact]
-    public void A_shelf_goes_on_after_a_restart_unless_its_cards_are_gone()
+    public void A_shelf_goes_on_after_a_restart_until_the_next_day_unless_its_cards_are_gone()
     {
         using var host = new GameHost();
         Town town = host.NewTown().Open();
@@ -80,7 +80,16 @@ public class CardShelfTests
         shelf.Load();
         string[] ids = [.. shelf.TimedCurrencies.Select(slot => slot.CurrencyId)];
         shelf.Unload();
-        Assert.Equal(ids, Shelf(town, saved).TimedCurrencies.Select(slot => slot.CurrencyId));
+        int filled = 0;
+        town.Bus.SubscribeEventListener<TimedCurrencySetRefreshedEvent>(_ => filled++);
+        shelf = Shelf(town, saved);
+        shelf.Load();
+        town.Bus.DispatchEventImmediate(new StageBeganEvent { wasNew = false });
+        Assert.Equal(0, filled);
+        Assert.Equal(ids, shelf.TimedCurrencies.Select(slot => slot.CurrencyId));
+        town.Bus.DispatchEventImmediate(new StageBeganEvent { wasNew = true });
+        Assert.Equal(1, filled);
+        shelf.Unload();
 
         saved.Currencies![0].CurrencyId = "retired";
         host.Expect("Currency id: retired not found");

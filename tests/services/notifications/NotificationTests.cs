@@ -61,6 +61,11 @@ public class NotificationTests
         game.Restart(TimeSpan.FromDays(2.5));
         Assert.Equal([Zuvirevizuroza.LapsedNotificationDay3], Followed);
         Assert.Null(game.Sheet);
+        game.Host.Focus(false);
+        game.Host.Focus(true);
+        Assert.Empty(Device.Waiting);
+        game.Host.Focus(false);
+        Assert.NotEmpty(Device.Waiting);
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 using UI.Modals;
 
-namespace Tests.Ui;
+namespace Tests.Ui.Main;
 
 /// <summary>Of the dialogs that pay for a film or a ticket, one is in view and others may wait behind it.</summary>
 public class FilmOfferTests
@@ -31,6 +31,18 @@ public class FilmOfferTests
             if (means == "film") game.WatchFilm();
             else game.Tap("Tickets");
         }
+    }
+
+    [Fact]
+    public void The_screen_may_sleep_again_after_a_film()
+    {
+        using var game = new WholeGame(day: 6);
+        game.CloseDialogs();
+        game.Tap("Weather");
+        game.StartFilm();
+        Assert.True(App.KeepsScreenOn);
+        Assert.True(game.Host.RunUntil(() => game.Sheet is null));
+        Assert.False(App.KeepsScreenOn);
     }
 
     [Fact]
