@@ -5,7 +5,7 @@ using UI.Modals;
 using UI.Screens;
 using static Tests.Shopping;
 
-namespace Tests.Features.Market;
+namespace Tests.Features.Store;
 
 public class CouponSaleTests
 {

@@ -5,7 +5,7 @@ using Services;
 using UI.Modals;
 using static Tests.Shopping;
 
-namespace Tests.Features.Market;
+namespace Tests.Features.Store;
 
 public class ErrandTests
 {

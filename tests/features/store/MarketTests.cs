@@ -5,7 +5,7 @@ using UI.Screens;
 using Veltrane;
 using static Tests.Shopping;
 
-namespace Tests.Features.Market;
+namespace Tests.Features.Store;
 
 public class MarketTests
 {

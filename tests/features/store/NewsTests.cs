@@ -2,7 +2,7 @@ using Core;
 using UI;
 using UI.Modals;
 
-namespace Tests.Features.Market;
+namespace Tests.Features.Store;
 
 public class NewsTests
 {

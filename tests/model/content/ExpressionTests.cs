@@ -1,6 +1,6 @@
 using Veltrane;
 
-namespace Tests.Content;
+namespace Tests.Model.Content;
 
 public class ExpressionTests
 {

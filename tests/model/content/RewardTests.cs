@@ -1,7 +1,7 @@
 using Tests.Economy;
 using Veltrane;
 
-namespace Tests.Content;
+namespace Tests.Model.Content;
 
 public class RewardTests
 {

@@ -1,4 +1,4 @@
-namespace Tests.Content;
+namespace Tests.Model.Content;
 
 /// <summary>
 /// What a crate holds depends on its seed, and a screen may show a reward that is granted later. The framework keeps the

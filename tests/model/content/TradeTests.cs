@@ -2,7 +2,7 @@ using Tests.Economy;
 using UI;
 using Veltrane;
 
-namespace Tests.Content;
+namespace Tests.Model.Content;
 
 public class TradeTests
 {

@@ -3,7 +3,7 @@ using UI.Modals;
 using UI.Screens;
 using Veltrane;
 
-namespace Tests.Features.Bank;
+namespace Tests.Features.Store;
 
 public class BankTests
 {

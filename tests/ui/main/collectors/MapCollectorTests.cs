@@ -4,7 +4,7 @@ using Tests.Model;
 using UI;
 using UI.Screens;
 
-namespace Tests.Ui;
+namespace Tests.Ui.Main;
 
 public sealed class MapCollectorTests : IDisposable
 {

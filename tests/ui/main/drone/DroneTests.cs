@@ -1,7 +1,7 @@
 using UI;
 using UI.Modals;
 
-namespace Tests.Ui;
+namespace Tests.Ui.Main;
 
 public class DroneTests
 {

@@ -3,7 +3,7 @@ using Services.StoreService;
 using UI.Modals;
 using Veltrane;
 
-namespace Tests.Ui;
+namespace Tests.Ui.Main;
 
 public class TimeSkipTests
 {

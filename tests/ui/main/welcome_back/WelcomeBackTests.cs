@@ -2,7 +2,7 @@ using Core;
 using UI.Modals;
 using Veltrane;
 
-namespace Tests.Ui;
+namespace Tests.Ui.Main;
 
 public class WelcomeBackTests
 {
