@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 using Core.Auth;
 using Platform;
 using Platform.Sheets;
@@ -14,6 +15,10 @@ namespace Tests.Services;
 /// <summary>What all stand-ins share: the sheet, our own pages, the calendar and the offline switch.</summary>
 public class StandInTests
 {
+    private const string OwnHost = "https://brindlewick.example";
+
+    private static string[] PageFiles => Directory.GetFiles(Path.Combine(Sources.Root, "content/server/pages"), "*.md", SearchOption.AllDirectories);
+
     private static Task<SheetAnswer> Ask(Sheet sheet, CancellationToken withdrawal = default) => StandIns.Surroundings.Sheet.Ask(sheet, withdrawal);
 
     [Fact]
@@ -93,15 +98,37 @@ public class StandInTests
     }
 
     [Fact]
-    public void Every_page_has_a_title_its_picture_and_a_translation()
+    public void Every_page_has_a_title_its_picture_and_a_translation_that_leads_to_the_same_places()
     {
         using var host = new GameHost();
-        Assert.All(Directory.GetFiles(Path.Combine(Sources.Root, "content/server/pages"), "*.md", SearchOption.AllDirectories), file =>
+        Assert.All(PageFiles.Where(file => !file.EndsWith(".de.md")), file =>
         {
-            var page = Page.Read(File.ReadLines(file));
-            Assert.NotEmpty(page.Title);
+            Page page = Page.Read(File.ReadLines(file)), german = Page.Read(File.ReadLines(Path.ChangeExtension(file, "de.md")));
+            Assert.True(page.Title != "" && german.Title != "");
             Assert.True(page.Picture is null || Assets.Has(typeof(Sprite), page.Picture));
-            Assert.True(file.EndsWith(".de.md") || File.Exists(Path.ChangeExtension(file, "de.md")));
+            Assert.Equal(page.Picture, german.Picture);
+            Assert.Equal(page.Links.Select(link => link.Address), german.Links.Select(link => link.Address));
+        });
+    }
+
+    [Fact]
+    public void No_address_of_our_own_leads_nowhere()
+    {
+        using var game = new WholeGame();
+        IEnumerable<string> inPages = PageFiles.SelectMany(file => Page.Read(File.ReadLines(file)).Links).Select(link => OwnHost + link.Address);
+        IEnumerable<string> elsewhere =
+            from file in ContentPack.Default.List("").Where(file => file.EndsWith(".json") || file.EndsWith(".xml"))
+            from Match address in Regex.Matches(ContentPack.Default.ReadText(file), OwnHost + "[^\"]*")
+            select address.Value;
+        // The first is only for developers, the second opens the game.
+        string[] addresses = [.. inPages.Concat(elsewhere).Distinct().Where(address => !address.Contains("/dev/") && !address.Contains("/visit"))];
+        Assert.InRange(addresses.Length, 20, 100);
+        Assert.All(addresses, address =>
+        {
+            Lantern.App.OpenAddress(address);
+            game.Host.Step(2);
+            Assert.NotEqual("Nobody home", game.Sheet!.Title.Phrase);
+            game.Tap("SheetClose");
         });
     }
 

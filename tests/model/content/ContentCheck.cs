@@ -78,6 +78,10 @@ public sealed class ContentCheck
                 foreach (var id in stage.goalDataSequences.SelectMany(slot => slot.goalIds))
                     if (VisibleFrom(database).Any(other => other.Id == id && HasNoWords(other.Data)))
                         _problems.Add($"{entity.Record.Place}: \"{id}\" can't be put into words on the screen: no day can have it");
+                int goals = stage.goalDataSequences.Sum(slot => slot.goalIds.Length);
+                // An event has no evening to wait for.
+                if (!string.IsNullOrEmpty(stage.ascensionRewardId) && goals < stage.numberOfGoalsRequired)
+                    _problems.Add($"{entity.Record.Place}: numberOfGoalsRequired: the day has only {goals} goals, and would never end");
                 break;
             case IModifierCategoryData { operation: not (ModifierOperator.PLUS or ModifierOperator.MULTIPLY) and var operation }:
                 _problems.Add($"{entity.Record.Place}: operation: \"{operation}\" is neither \"+\" nor \"*\"");

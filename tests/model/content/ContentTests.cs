@@ -72,7 +72,7 @@ public class ContentTests
                   { "kind": "RandomRarityCurrencyRewardData", "id": "surprise" },
                   { "kind": "AscensionRewardData", "id": "night", "ascensionRewardGroups": [ { "rewardIds": [ "surprise" ] } ] },
                   { "kind": "UpgradeCurrencyTypeGoalData", "id": "polish", "currencyType": "CardCollector", "amount": 1 },
-                  { "kind": "StageData", "id": "town_001", "goalDataSequences": [ { "goalIds": [ "polish" ] } ] }
+                  { "kind": "StageData", "id": "town_001", "ascensionRewardId": "day", "numberOfGoalsRequired": 2, "goalDataSequences": [ { "goalIds": [ "polish" ] } ] }
                 ]
                 """,
             ["data/broken/database.json"] = """{ "kind": "EventEntitiesDatabase" }""",
@@ -80,7 +80,7 @@ public class ContentTests
             ["data/alone.json"] = """{ "kind": "GameSettings", "address": "x" }""",
         })));
 
-        Assert.True(problems.Count == 12, string.Join("\n", problems));
+        Assert.True(problems.Count == 13, string.Join("\n", problems));
         void Finds(string place, string text) => Assert.Contains(problems, problem => problem.StartsWith(place) && problem.Contains(text));
         Finds("data/looks/a.json(1): icon", "no Sprite \"star\"");
         Finds("data/town/a.json(4): visualDataSlot", "slot 4");
@@ -91,6 +91,7 @@ public class ContentTests
         Finds("data/town/a.json(9): rampingCoefficient", "without end");
         Finds("data/town/a.json(11)", "\"surprise\" can't be paid after the end of a stage");
         Finds("data/town/a.json(13)", "\"polish\" can't be put into words");
+        Finds("data/town/a.json(13): numberOfGoalsRequired", "only 1 goals");
         Finds("data/shared/a.json(3)", "two exchanges pay cash");
         Finds("data/broken/a.json(1)", "ids");
         Finds("data/alone.json(1)", "address");

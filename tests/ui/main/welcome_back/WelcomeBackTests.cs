@@ -82,6 +82,10 @@ public class WelcomeBackTests
         game.Tap("ButtonBG");
         Assert.Equal([report.BonusAmount], bonus);
         Assert.Null(game.Screens.ActiveModal);
+
+        // What was told of is nothing to double again.
+        game.Away(Night);
+        Assert.Equal(paid, game.Dialog<WelcomeBackModal>().BonusAmount, paid * 1e-3);
     }
 
     [Theory]
