@@ -14,6 +14,8 @@ public class BuyCurrencyModal : ConfirmModal
 
     public event Action? OnConfirm;
 
+    public override bool EndsWithEvent => true;
+
     public void Initialize(Sprite? icon, int amount, string currencyId)
     {
         Initialize();
