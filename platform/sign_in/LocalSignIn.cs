@@ -37,7 +37,7 @@ public sealed class LocalSignIn : ISignInService
         _newId = surroundings.NewId;
         Conduct = new Conduct(surroundings);
         Read(surroundings.Report);
-        TakeUp(new PlayerFolder(surroundings.DataFolder));
+        TakeUp(surroundings);
     }
 
     public event Action? StateChanged;
@@ -175,8 +175,9 @@ public sealed class LocalSignIn : ISignInService
     /// Goes on with the town that came to the folder since the last start, of several with the one played last. When the file leads to
     /// no progress, all of them have come; when an earlier version wrote it, nobody knows, and the player's own may be the later one.
     /// </summary>
-    private void TakeUp(PlayerFolder players)
+    private void TakeUp(Surroundings surroundings)
     {
+        var players = new PlayerFolder(surroundings.DataFolder);
         // The copy from before may name an account that the player has left since.
         bool isLost = !File.Exists(_file) || _current is null || !players.HasFileOf(_current.UserId);
         IEnumerable<Account> known = isLost ? [] : _accounts.Where(account => _knewAll || account != _current);
@@ -185,12 +186,16 @@ public sealed class LocalSignIn : ISignInService
         _accounts.InsertRange(0, [.. from owner in owners
                                      where Find(owner.Account.Id) is null
                                      select new Account(this, owner.Account.Id, [.. owner.Account.Providers])]);
-        if (owners is [{ WasPlayed: true } last, ..]) _current = Find(last.Account.Id);
+        bool hasCome = owners is [{ WasPlayed: true }, ..];
+        if (hasCome) _current = Find(owners[0].Account.Id);
         // A town that was replaced by another leaves nothing that its links could open.
         if (_current != null && players.HasFileOf(_current.UserId)) _accounts.RemoveAll(account => !players.HasFileOf(account.UserId));
         if (_accounts.Count == 0 || (_knewAll && owners.Length == 0)) return;
         try
         {
+            // Whoever played here before would be taken for the one who sits here now, and get a town of their own.
+            if (hasCome && _current?.Providers.FirstOrDefault(link => link.ProviderId == ProviderIds.GooglePlayGames).UserId is { } player)
+                LocalPlayGames.BeginAs(player, surroundings);
             SetCurrent(_current);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)

@@ -5,14 +5,16 @@ namespace Platform.Social;
 /// <param name="mayAsk">False while the game starts: nobody is to meet a sheet before the town.</param>
 public sealed class LocalPlayGames(Surroundings surroundings, Func<bool> mayAsk) : IPlayGames
 {
+    private const string FileName = "play_games.json", PlayerKey = "player";
+
     private readonly InventedPeople _people = new(surroundings);
-    private readonly KeptState _state = new(surroundings, "play_games.json");
+    private readonly KeptState _state = new(surroundings, FileName);
 
     public Conduct Conduct { get; } = new(surroundings);
 
     public bool IsAuthenticated => PlayerId.Length > 0;
 
-    public string PlayerId => _state["player"] ?? "";
+    public string PlayerId => _state[PlayerKey] ?? "";
 
     public IReadOnlyList<string> Achievements => _state[AchievementsKey]?.Split(',') ?? [];
 
@@ -25,11 +27,11 @@ public sealed class LocalPlayGames(Surroundings surroundings, Func<bool> mayAsk)
     public async Task<SignInStatus> SignInAsync()
     {
         if (!mayAsk() || await _people.Choose("signin_sheet_play_games") is not { } chosen) return SignInStatus.Canceled;
-        _state["player"] = chosen.UserId;
+        _state[PlayerKey] = chosen.UserId;
         return SignInStatus.Success;
     }
 
-    public void SignOut() => _state["player"] = null;
+    public void SignOut() => _state[PlayerKey] = null;
 
     public async Task<string> RequestServerSideAccessAsync(bool forceRefresh)
     {
@@ -43,6 +45,9 @@ public sealed class LocalPlayGames(Surroundings surroundings, Func<bool> mayAsk)
         if (IsAuthenticated) _state[AchievementsKey] = string.Join(',', Achievements.Union([id]));
         return Task.FromResult(IsAuthenticated && Conduct.Failure is null);
     }
+
+    /// <summary>Changes who is signed in before the service begins.</summary>
+    internal static void BeginAs(string playerId, Surroundings surroundings) => _ = new KeptState(surroundings, FileName) { [PlayerKey] = playerId };
 
     private async Task<bool> Answers()
     {

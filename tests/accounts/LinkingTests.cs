@@ -129,21 +129,30 @@ public class LinkingTests
         using var game = new WholeGame(day: 2);
         game.OpenSettings();
         game.Tap("Facebook/Connect", Robin);
-        string connected = UserService.Instance.GetUserId(), brought = new('a', 24);
-        game.Restart(prepare: () =>
-        {
-            string players = Path.Combine(App.DataFolder, "players");
-            JsonNode town = Platform.ServerJson.ReadFile(Path.Combine(players, connected + ".json"))!;
-            town.AsObject().Remove("account");
-            Array.ForEach(Directory.GetFiles(players), File.Delete);
-            File.WriteAllText(Path.Combine(players, brought + ".json"), town.ToJsonString().Replace(connected, brought));
-        });
+        string brought = BringTown(game, account: null);
         Assert.Equal(brought, UserService.Instance.GetUserId());
 
         game.OpenSettings();
         game.Tap("Facebook/Connect");
         if (game.Sheet is not null) game.Tap(Robin);
         Assert.Equal((brought, "Robin"), (UserService.Instance.GetUserId(), game.Text("Facebook/LoggedIn")));
+    }
+
+    [Theory]
+    [InlineData("Facebook", ProviderIds.Facebook, "Robin")]
+    [InlineData("PlayGames", ProviderIds.GooglePlayGames, "Robin Ashgrove")]
+    public void A_town_put_in_the_place_of_another_players_stays_its_owners(string row, string provider, string owner)
+    {
+        using var game = new WholeGame(day: 2);
+        game.OpenSettings();
+        game.Tap($"{row}/Connect", "SheetChoice1");
+        string brought = BringTown(game, new JsonObject { ["id"] = "found-" + new string('a', 24), ["providers"] = new JsonObject { [provider] = "p101" } });
+        game.Restart();
+        Assert.Equal(brought, UserService.Instance.GetUserId());
+
+        game.OpenSettings();
+        if (row == "Facebook") game.Tap("Facebook/Connect", Robin);
+        Assert.Equal(owner, game.Text($"{row}/LoggedIn"));
     }
 
     [Fact]
@@ -189,5 +198,21 @@ public class LinkingTests
         Assert.Matches(@"^[0-9A-VX-Za-z._-]{32}\z", SignInWithApple.GenerateRandomString(32));
         Assert.StartsWith("ba7816bf8f01cfea", SignInWithApple.GenerateSHA256NonceFromRawNonce("abc"));
         Assert.Throws<AuthException>(() => host.Await(SignInWithApple.SignInAndConsumeFirebaseCredential()));
+    }
+
+    /// <summary>Starts with a town from another computer in the place of the one that is there.</summary>
+    private static string BringTown(WholeGame game, JsonNode? account)
+    {
+        string replaced = UserService.Instance.GetUserId(), brought = new('a', 24);
+        game.Restart(prepare: () =>
+        {
+            string players = Path.Combine(App.DataFolder, "players");
+            JsonObject town = Platform.ServerJson.ReadFile(Path.Combine(players, replaced + ".json"))!.AsObject();
+            town.Remove("account");
+            if (account != null) town["account"] = account;
+            Array.ForEach(Directory.GetFiles(players), File.Delete);
+            File.WriteAllText(Path.Combine(players, brought + ".json"), town.ToJsonString().Replace(replaced, brought));
+        });
+        return brought;
     }
 }

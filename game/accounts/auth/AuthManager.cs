@@ -75,8 +75,8 @@ public partial class AuthManager
             throw new AuthException("Firebase user is null after awaiting authentication");
         }
         Complete("auth_firebase_logged_in");
-        // Such a login belongs to a town that was left. While it lasts, the settings offer no way back there.
-        if (FacebookAuthManager.IsLoggedIn() && GetLinkToFacebook is null) await LogoutFacebookAsync();
+        // Another's login belongs to a town that was left or replaced. While it lasts, the settings offer no way back there.
+        if (FacebookAuthManager.IsLoggedIn() && GetLinkToFacebook?.UserId != FacebookAuthManager.UserId) await LogoutFacebookAsync();
         await Traced("InUs", () => UserService.Instance.InitializeUser(user, cancellation));
         if (linkedSocialId.Length > 0) TellGameServerToLinkSocialAccount(type, linkedSocialId);
         await Traced("UsAu:In", async () => _userAuthenticated?.Invoke());
