@@ -83,6 +83,11 @@ public sealed class ContentCheck
                 if (!string.IsNullOrEmpty(stage.ascensionRewardId) && goals < stage.numberOfGoalsRequired)
                     _problems.Add($"{entity.Record.Place}: numberOfGoalsRequired: the day has only {goals} goals, and would never end");
                 break;
+            case GachaRewardData { cardCountOverride: > 0 } crate:
+                double cards = crate.gachaSlots.Sum(slot => slot.GachaItems.Select(item => MostCards(item.rewardId, database)).OrderDescending().Take(slot.GachaItemPickCount).Sum());
+                if (cards != crate.cardCountOverride)
+                    _problems.Add($"{entity.Record.Place}: cardCountOverride: the crate holds up to {cards} cards");
+                break;
             case IModifierCategoryData { operation: not (ModifierOperator.PLUS or ModifierOperator.MULTIPLY) and var operation }:
                 _problems.Add($"{entity.Record.Place}: operation: \"{operation}\" is neither \"+\" nor \"*\"");
                 break;
@@ -92,6 +97,14 @@ public sealed class ContentCheck
                 break;
         }
     }
+
+    private double MostCards(string rewardId, Database database) =>
+        VisibleFrom(database).Select(entity => entity.Data).OfType<IRangeRewardData>().FirstOrDefault(reward => reward.id == rewardId) switch
+        {
+            CurrencyRewardData reward when !VisibleFrom(database).Any(entity => entity.Id == reward.currencyId && entity.Data is IUpgradeableCurrencyData) => 0,
+            { } reward => reward.max,
+            null => 0,
+        };
 
     // The season pass has its own words for these.
     private static bool HasNoWords(object? goal) => goal

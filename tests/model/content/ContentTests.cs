@@ -72,7 +72,9 @@ public class ContentTests
                   { "kind": "RandomRarityCurrencyRewardData", "id": "surprise" },
                   { "kind": "AscensionRewardData", "id": "night", "ascensionRewardGroups": [ { "rewardIds": [ "surprise" ] } ] },
                   { "kind": "UpgradeCurrencyTypeGoalData", "id": "polish", "currencyType": "CardCollector", "amount": 1 },
-                  { "kind": "StageData", "id": "town_001", "ascensionRewardId": "day", "numberOfGoalsRequired": 2, "goalDataSequences": [ { "goalIds": [ "polish" ] } ] }
+                  { "kind": "StageData", "id": "town_001", "ascensionRewardId": "day", "numberOfGoalsRequired": 2, "goalDataSequences": [ { "goalIds": [ "polish" ] } ] },
+                  { "kind": "GachaRewardData", "id": "crate", "cardCountOverride": 2, "gachaSlots": [ { "gachaItems": [ { "rewardId": "surprises", "weight": 1 } ] } ] },
+                  { "kind": "RandomRarityCurrencyRewardData", "id": "surprises", "min": 1, "max": 3 }
                 ]
                 """,
             ["data/broken/database.json"] = """{ "kind": "EventEntitiesDatabase" }""",
@@ -80,7 +82,7 @@ public class ContentTests
             ["data/alone.json"] = """{ "kind": "GameSettings", "address": "x" }""",
         })));
 
-        Assert.True(problems.Count == 13, string.Join("\n", problems));
+        Assert.True(problems.Count == 14, string.Join("\n", problems));
         void Finds(string place, string text) => Assert.Contains(problems, problem => problem.StartsWith(place) && problem.Contains(text));
         Finds("data/looks/a.json(1): icon", "no Sprite \"star\"");
         Finds("data/town/a.json(4): visualDataSlot", "slot 4");
@@ -92,6 +94,7 @@ public class ContentTests
         Finds("data/town/a.json(11)", "\"surprise\" can't be paid after the end of a stage");
         Finds("data/town/a.json(13)", "\"polish\" can't be put into words");
         Finds("data/town/a.json(13): numberOfGoalsRequired", "only 1 goals");
+        Finds("data/town/a.json(14): cardCountOverride", "up to 3 cards");
         Finds("data/shared/a.json(3)", "two exchanges pay cash");
         Finds("data/broken/a.json(1)", "ids");
         Finds("data/alone.json(1)", "address");
