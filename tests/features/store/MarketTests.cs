@@ -193,6 +193,28 @@ public class MarketTests
     }
 
     [Fact]
+    public void A_double_click_buys_one_card_of_the_shelf_as_the_next_has_another_price()
+    {
+        using var game = new WholeGame(day: 3);
+        game.Give(Lanterns, 1000);
+        game.Give(Pearls, 1000);
+        ITimedCurrency card = game.Stats.CurrentStage!.timedCurrencySets![0].TimedCurrencies[0];
+        game.Pick(game.OpenMarket().GetInChildren<UpgradeableCurrencyCard>()!.GetInChildren<Button>()!);
+        game.Dialog<BuyTimedCardModal>().PositiveButton!.Object.Name = "Price";
+        int price = card.GetPurchaseCost();
+
+        game.Host.Tap("Price");
+        game.Host.Run(0.1);
+        game.Host.Tap("Price");
+        Assert.Equal(1, card.Purchased);
+        Assert.NotEqual(price, card.GetPurchaseCost());
+
+        game.Host.Run(0.5);
+        game.Host.Tap("Price");
+        Assert.Equal(2, card.Purchased);
+    }
+
+    [Fact]
     public void New_cards_on_the_shelf_are_told_of_at_once()
     {
         using var game = new WholeGame(day: 3);

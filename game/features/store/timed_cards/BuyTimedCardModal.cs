@@ -38,12 +38,19 @@ public class BuyTimedCardModal : Modal
         _subscriptions.Clear();
         _subscriptions.Add<CurrencyChangedEvent>(actionManager, _ => RefreshDetails(), timedCurrency.Currency);
         _subscriptions.Add<TimedCurrencySetRefreshedEvent>(actionManager, _ => Close());
-        _buyButton.Clicked.Add(timedCurrency.Buy);
+        _buyButton.Clicked.Add(Buy);
     }
 
     public override void OnShown() => RefreshDetails();
 
     protected override void OnDestroyed() => _subscriptions.Clear();
+
+    private void Buy()
+    {
+        _timedCurrency!.Buy();
+        // The next card costs more, which the second half of a double click hasn't seen.
+        _buyButton.Rest(ConfirmModal.SecondsToRead);
+    }
 
     private void SpawnCard(IUpgradeableCurrency card)
     {
