@@ -2,6 +2,7 @@ using Features.NudgeFeature;
 using Localization;
 using Quarn.Framework;
 using Quarn.Implementation;
+using UI.Modals;
 using UI.Screens;
 using Veltrane;
 
@@ -57,7 +58,7 @@ public class EveryStoryTests
         foreach (IPlotPointSequenceData sequence in SequencesOf(stageId))
         {
             if (sequence.id == "first_goal") InviteCustomers(game);
-            else if (sequence.id != "welcome") PlayOn(game, hires: sequence.id is not ("hiring" or "nudge_hire"));
+            else if (sequence.id is not ("welcome" or "first_prize")) PlayOn(game, hires: sequence.id is not ("hiring" or "nudge_hire"));
             for (int last = 0; last <= sequence.frameIds.Length; last++)
             {
                 Begin(game, sequence);
@@ -69,7 +70,8 @@ public class EveryStoryTests
             }
             Begin(game, sequence);
             var newcomer = new Newcomer(game, pictures: day > 1 ? $"story_day{day}_{sequence.id}" : null);
-            Assert.True(newcomer.PlayUntil(() => game.Sequence != sequence.id, TimeSpan.FromMinutes(3)), $"Stuck on {game.Frame}");
+            // A goal counts once its prize is taken.
+            Assert.True(newcomer.PlayUntil(() => game.Sequence != sequence.id && game.Screens.ActiveModal is not GoalCompleteModal, TimeSpan.FromMinutes(3)), $"Stuck on {game.Frame}");
             game.SkipTutorials();
             game.AssertNothingLeft();
         }

@@ -29,6 +29,20 @@ public class NeverTrappedTests
         game.AssertNothingLeft();
     }
 
+    [Fact]
+    public void Who_quits_with_the_first_prize_on_show_is_not_taught_about_goals_again()
+    {
+        using var game = new WholeGame(day: 1, tutorials: true);
+        Assert.True(new Newcomer(game).PlayUntil(() => game.Sequence == "first_prize", TimeSpan.FromMinutes(5)));
+        Assert.True(game.Host.RunUntil(() => game.IsPointing, TimeSpan.FromSeconds(3)));
+        Assert.IsType<GoalCompleteModal>(game.Screens.ActiveModal);
+
+        game.Restart();
+        var newcomer = new Newcomer(game);
+        Assert.True(newcomer.PlayUntil(() => game.Tutorials.plotPointsFinished, TimeSpan.FromMinutes(2)));
+        Assert.DoesNotContain("goals", newcomer.Seen);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
