@@ -45,6 +45,7 @@ public sealed class InsideAnEventTests : IDisposable
     [Theory]
     [InlineData("Triple")]
     [InlineData("Panel/Close", "Weather")]
+    [InlineData("Panel/Close", "Store", "TimeSkipStoreItem(Clone)")]
     [InlineData("Panel/Close", "Store", "BuyUpgradeCurrencyOption(Clone)")]
     public void No_offer_outlives_the_event_for_which_it_takes_pearls_and_tickets(params string[] taps)
     {
