@@ -135,6 +135,19 @@ public sealed class CardDialogTests
     }
 
     [Fact]
+    public void Help_that_was_asked_for_twice_is_hired_once_and_nothing_is_left_to_close()
+    {
+        using var game = new WholeGame(day: 2);
+        GeneratorRow row = game.OpenBakery();
+        game.Give(Coins, 2 * row.Generator.costToAutomate);
+        game.Tap("AutomateButton");
+        row.AutomateButton.Press();
+        game.Host.Run(0.5);
+        game.Press(game.Dialog<AutomateMissingItemsModal>().PositiveButton!);
+        Assert.Equal((true, null), (row.Generator.IsAutomated(), game.Screens.ActiveModal));
+    }
+
+    [Fact]
     public void A_new_shop_slides_in_from_its_row_and_opens_before_the_player_s_eyes()
     {
         using var game = new WholeGame();
