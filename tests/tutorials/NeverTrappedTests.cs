@@ -103,6 +103,7 @@ public class NeverTrappedTests
         game.Dialog<WelcomeBackModal>();
 
         game.CloseDialogs();
+        Assert.True(game.Tutorials.canPlay, "The report holds back all later stories");
         game.Restart(away: TimeSpan.FromHours(2));
         game.Host.Run(1);
         game.Dialog<WelcomeBackModal>();
