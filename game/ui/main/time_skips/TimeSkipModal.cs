@@ -17,7 +17,7 @@ public abstract class TimeSkipModal : Modal
     [Authored(Optional = true)]
     private Button? _nopeButton;
 
-    private SkipTimeOption _skipTimeOption;
+    private SkipTimeOption? _skipTimeOption;
     private CurrencyManuallySprayedEvent? _sprayEvent;
 
     public override bool EndsWithEvent => true;
@@ -33,16 +33,29 @@ public abstract class TimeSkipModal : Modal
         base.Close();
     }
 
+    /// <summary>What the shops would earn changes while the player thinks it over, as when the sunshine ends.</summary>
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        this.EverySecond(ShowPayout);
+    }
+
     protected void Present(SkipTimeOption skipTimeOption, CurrencyDataAsset currencyType, CurrencyManuallySprayedEvent? sprayEvent, bool isComplete)
     {
         Initialize();
         _skipTimeOption = skipTimeOption;
         _sprayEvent = sprayEvent;
-        var stats = DependencyContainer.Resolve<EntityStats>();
-        _payoutDisplay.Text = SpriteTag.Of(stats.GameCurrency?.GetVisuals()?.RewardSpriteAsset)
-            + Translator.AbbreviateNumberShort(stats.CalculateEarningsAt(skipTimeOption.TimeAmount));
+        ShowPayout();
         if (isComplete) CloseAfter(_purchaseButton, () => QueueSpray(hidden: false));
         else CloseAfter(_purchaseButton, () => DependencyContainer.Resolve<Store>().BuyTimeSkip(skipTimeOption, currencyType));
+    }
+
+    private void ShowPayout()
+    {
+        if (_skipTimeOption is not { } option) return;
+        var stats = DependencyContainer.Resolve<EntityStats>();
+        double payout = _sprayEvent?.difference ?? stats.CalculateEarningsAt(option.TimeAmount);
+        _payoutDisplay.Text = SpriteTag.Of(stats.GameCurrency?.GetVisuals()?.RewardSpriteAsset) + Translator.AbbreviateNumberShort(payout);
     }
 
     private void QueueSpray(bool hidden)
@@ -51,7 +64,7 @@ public abstract class TimeSkipModal : Modal
         _sprayEvent = null;
         spray.hidden = hidden;
         spray.location = _payoutDisplay.Node.Parent!.Center();
-        spray.particleCount = _skipTimeOption.ParticleCount;
+        spray.particleCount = _skipTimeOption!.Value.ParticleCount;
         DependencyContainer.Resolve<IActionManager>().QueueEvent(spray);
     }
 }

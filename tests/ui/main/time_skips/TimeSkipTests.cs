@@ -42,6 +42,34 @@ public class TimeSkipTests
         Assert.Null(game.Screens.ActiveModal);
     }
 
+    [Fact]
+    public void A_nap_promises_no_more_than_it_pays_when_the_sunshine_ends_meanwhile()
+    {
+        using var game = new WholeGame(day: 3);
+        game.AutomateFirstShop();
+        game.Give(Siesta, 1);
+        TimedBoost sunshine = game.Stats.VideoMultiplierTimedBoost!;
+        sunshine.IncrementDuration();
+        var option = new SkipTimeOption { OfferId = "siesta", TimeAmount = 4 * 3600, Cost = 30 };
+        List<double> gains = game.Gains("time_skip_$siesta");
+        game.Get<Store>().OpenTimeSkip(option, Assets.Load<CurrencyDataAsset>(Siesta), "1/9", shouldShowBuyModal: false);
+        game.Host.Run(1);
+        double inSunshine = game.Stats.CalculateEarningsAt(option.TimeAmount);
+        Assert.EndsWith(Translator.AbbreviateNumberShort(inSunshine), game.Text("Nap/Amount"));
+
+        sunshine.Deactivate();
+        game.Host.Run(2);
+        string promise = game.Text("Nap/Amount");
+        game.Tap("Use");
+        Assert.EndsWith(Translator.AbbreviateNumberShort(gains[0]), promise);
+        Assert.Equal(inSunshine / 2, gains[0], 3);
+
+        // The sun can come out again while the player dreams, and the result is what was paid.
+        sunshine.IncrementDuration();
+        game.Host.Run(2.5);
+        Assert.EndsWith(Translator.AbbreviateNumberShort(gains[0]), game.Text("Earned/Amount"));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
