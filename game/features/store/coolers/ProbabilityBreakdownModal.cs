@@ -19,6 +19,9 @@ public class ProbabilityBreakdownModal : Modal
     private ChanceRow gameCurrency = null!;
 
     [Authored]
+    private ChanceRow legendaryCards = null!;
+
+    [Authored]
     private ChanceRow epicCards = null!;
 
     [Authored]
@@ -72,6 +75,9 @@ public class ProbabilityBreakdownModal : Modal
     private void ShowCards(GachaReward crate, ISharedContentData shared, ICurrencyManager currencies)
     {
         crate.CalculateStatsByRarity(out Dictionary<string, double> maximums, out Dictionary<string, double> chances);
+        string? legendary = KeyOf(shared.CharacterRarityLegendary);
+        legendaryCards.Object.SetActive(legendary is not null);
+        Show(legendaryCards, legendary);
         Show(epicCards, KeyOf(shared.CharacterRarityEpic));
         Show(rareCards, KeyOf(shared.CharacterRarityRare));
         string? common = KeyOf(shared.CharacterRarityCommon), shops = KeyOf(shared.GeneratorRarityCommon);
@@ -99,7 +105,7 @@ public class ProbabilityBreakdownModal : Modal
         theme.ChangeBackground(backgroundImage, customType);
         theme.ChangeBorder(borderImage, customType);
         currencyBackground.Color = cardsBackground.Color = theme.lightningBorderColor;
-        foreach (ChanceRow row in (ChanceRow[])[softCurrency, gameCurrency, epicCards, rareCards, commonCards, shopCards])
+        foreach (ChanceRow row in (ChanceRow[])[softCurrency, gameCurrency, legendaryCards, epicCards, rareCards, commonCards, shopCards])
             row.innerBorder.Color = theme.lightningBackgroundColor;
     }
 }

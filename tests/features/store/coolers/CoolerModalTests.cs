@@ -196,6 +196,14 @@ public sealed class CoolerModalTests : IDisposable
         Assert.Equal("up to 28", _game.Text("Shops/Amount"));
     }
 
+    [Fact]
+    public void The_golden_crate_of_the_last_days_tells_of_its_legendary_card()
+    {
+        ListChances(day: 25, crate: 2);
+        _game.Look(_game.Dialog<ProbabilityBreakdownModal>(), "crate_chances_legendary");
+        Assert.Equal("10%", _game.Text("Legendary/Percent"));
+    }
+
     private void ListChances(int day, int crate)
     {
         Begin(day);
