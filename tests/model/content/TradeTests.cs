@@ -125,7 +125,7 @@ public class TradeTests
     }
 
     [Fact]
-    public void A_wait_of_the_last_stage_does_not_replace_the_offer_of_the_next()
+    public void A_wait_of_the_last_stage_neither_delays_nor_replaces_the_offer_of_the_next()
     {
         using var host = new GameHost();
         Market market = new(host);
@@ -138,6 +138,7 @@ public class TradeTests
         int offered = 0;
         market.Town.Bus.SubscribeEventListener<TradeOfferedEvent>(_ => offered++);
         market.LoadStage();
+        Assert.Equal(1, offered);
         host.Clock.Advance(TimeSpan.FromHours(1));
         host.Step(2);
         Assert.Equal(1, offered);
