@@ -1,3 +1,4 @@
+using Localization;
 using UI;
 using UI.Modals;
 using UI.Screens;
@@ -121,6 +122,28 @@ public sealed class UpgradeTests
 
         game.Tap("People");
         Assert.False(game.Sees("mg01_hives_card"), "They come tomorrow");
+    }
+
+    [Fact]
+    public void The_list_of_shops_keeps_up_with_the_weather()
+    {
+        using var game = new WholeGame(day: 3);
+        game.AutomateFirstShop();
+        IGenerator bakery = game.Stats.StageGenerators[0];
+        game.Tap("Shops");
+        AssertTakingsShown();
+        double before = bakery.payout;
+        game.Stats.VideoMultiplierTimedBoost!.IncrementDuration();
+        game.Host.Run(2);
+        Assert.Equal(2 * before, bakery.payout);
+        AssertTakingsShown();
+
+        void AssertTakingsShown()
+        {
+            RenovateGeneratorPanel panel = ((RenovateScreen)game.Screens.GetActiveScreen!).GetGeneratorPanel(Bakery)!;
+            Assert.Contains(Translator.AbbreviateNumberShort(bakery.payout), panel.GetAllInChildren<Label>().Select(label => label.Text));
+            Assert.StartsWith(Translator.AbbreviateNumberShort(bakery.payoutCurrencyPerSecond), game.Text("Income/Amount"));
+        }
     }
 
     [Fact]

@@ -126,6 +126,9 @@ public sealed class RenovateGeneratorPanel : Component, IDisposable
         ShowCosts();
     }
 
+    /// <summary>The weather can change the takings while the panel is shown.</summary>
+    protected override void OnEnabled() => this.EverySecond(ShowEarnings);
+
     protected override void OnDestroyed() => Dispose();
 
     private void OnCurrencyUpgraded(IUpgradeableCurrency card)

@@ -98,7 +98,14 @@ public class RenovateScreen : SeasonFilterScreen
 
     protected override void ReportFilter(string name) => AnalyticsMediator.Report(platform => platform.OnAllSeasonBusinessToggle(name));
 
-    protected override void OnEnabled() => _scrollRect.VerticalPosition = 1;
+    protected override void OnEnabled()
+    {
+        _scrollRect.VerticalPosition = 1;
+        this.EverySecond(() =>
+        {
+            if (_initialized) UpdateAutomatedStats();
+        });
+    }
 
     private static float HeightOf(Template template) => template.Peek<LayoutElement>()!.PreferredHeight;
 
