@@ -93,7 +93,12 @@ internal sealed class PassPlay : IDisposable
     /// <summary>By claiming the task that repeats.</summary>
     public void Earn(int points)
     {
-        for (int target = Points + points; Points < target;) Facade.GamePassRunner.ClaimTask(Offered("DefaultA")!.GetState());
+        for (int target = Points + points; Points < target;)
+        {
+            int before = Points;
+            Facade.GamePassRunner.ClaimTask(Offered("DefaultA")!.GetState());
+            Assert.True(Points > before, "The task that repeats pays no more ribbons");
+        }
         Host.Run(0.2);
     }
 
