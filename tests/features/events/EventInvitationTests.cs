@@ -63,6 +63,33 @@ public class EventInvitationTests
         Assert.Contains(game.Screens.ActiveModal!.GetAllInChildren<Label>(), label => label.Text == "You can join in from day 5 on.");
     }
 
+    [Fact]
+    public void The_card_of_an_events_prize_leads_into_no_other_event()
+    {
+        using var game = new WholeGame(day: 6, at: Regatta);
+        TapThePrizesCard(game);
+        Assert.True(game.Sees("ConfirmButton"));
+
+        game.Host.Clock.Advance(game.UntilTheEventEnds + TimeSpan.FromMinutes(1));
+        game.Host.Run(2);
+        game.Dialog<WelcomeBackModal>().Close();
+        game.Host.Run(1);
+        AssertNoWayIn();
+
+        game.Host.Clock.SetUtcNow(KiteDays.AddHours(1));
+        game.Host.Run(5);
+        Assert.True(game.Event.Running);
+        TapThePrizesCard(game);
+        AssertNoWayIn();
+
+        void AssertNoWayIn()
+        {
+            game.Dialog<CharacterInfoLockedModal>();
+            Assert.False(game.Sees("ConfirmButton"));
+            Assert.Contains(game.Screens.ActiveModal!.GetAllInChildren<Label>(), label => label.Text == "The next event is on its way");
+        }
+    }
+
     /// <summary>No event has collectors yet, so the town lends its own.</summary>
     [Fact]
     public void The_tips_end_with_the_collectors_where_there_are_some()

@@ -1,3 +1,4 @@
+using System.Collections;
 using Core;
 using Localization;
 using UI.Modals.EventModals;
@@ -34,6 +35,7 @@ public class CharacterInfoLockedModal : CardPortraitModal
     private IUpgradeableCurrency _character = null!;
     private ISharedContentData _sharedContent = null!;
     private bool _purchasable;
+    private bool _leadsToEvent;
 
     private bool IsEventReward => _character.ContainsTagOrRarity(_sharedContent.EventRewardTag);
 
@@ -74,21 +76,51 @@ public class CharacterInfoLockedModal : CardPortraitModal
         : _purchasable ? "characterinfolocked_unlockmessage_cooler"
         : "characterinfolocked_unlockmessage_goal");
 
+    // Another dialog that came on top has ended what was under way.
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (_leadsToEvent) StartRoutine(FollowTheEvent());
+    }
+
     private void SetButtons()
     {
-        if (IsEventReward) SetEventButtons(DependencyContainer.Resolve<IEventCalendar>().CurrentEventCalendarItem);
+        if (IsEventReward) SetEventButtons();
         else if (IsPassReward || IsSpecialOffer) Offer(Translator.Phrase("generic_greatbutton_txt"), Close);
         else if (_purchasable) Offer(Translator.Phrase("generic_buycratesbutton_txt"), BuyCoolers);
         else OfferNothing(Translator.Phrase("characterinfolocked_completegoals"));
     }
 
-    private void SetEventButtons(IEventCalendarItem? item)
+    private void SetEventButtons()
+    {
+        if (WhyNoEvent() is { } reason)
+        {
+            OfferNothing(reason);
+            return;
+        }
+        Offer(Translator.Phrase("generic_playevents_txt"), EnterEvent);
+        _leadsToEvent = true;
+        StartRoutine(FollowTheEvent());
+    }
+
+    /// <summary>Null while an event runs that the card can be won in.</summary>
+    private string? WhyNoEvent()
     {
         if (!DependencyContainer.Resolve<EntityStats>().LimitedEventUnlockConditionMet())
-            OfferNothing(Translator.PhraseVar("eventcomingsoon_unlock_txt", PexilRemoteConfig.Instance.EventUnlockStage));
-        else if (item is { RequiresUpdate: true }) OfferNothing(Translator.Phrase("generic_upgradereq_txt"));
-        else if (item is not { Running: true }) OfferNothing(Translator.Phrase("generic_eventcomingsoon_txt"));
-        else Offer(Translator.Phrase("generic_playevents_txt"), EnterEvent);
+            return Translator.PhraseVar("eventcomingsoon_unlock_txt", PexilRemoteConfig.Instance.EventUnlockStage);
+        IEventCalendarItem? item = DependencyContainer.Resolve<IEventCalendar>().CurrentEventCalendarItem;
+        if (item is { RequiresUpdate: true }) return Translator.Phrase("generic_upgradereq_txt");
+        return item is { Running: true } && IsPrizeIn(item) ? null : Translator.Phrase("generic_eventcomingsoon_txt");
+    }
+
+    private bool IsPrizeIn(IEventCalendarItem item) => item.EventSettings.eventSettingsData.milestoneRewardTargets
+        .SelectMany(target => target.rewardCurrencies).Any(reward => reward.currency?.currencyData.id == _character.currencyData.id);
+
+    private IEnumerator FollowTheEvent()
+    {
+        string? reason;
+        while ((reason = WhyNoEvent()) is null) yield return new WaitSeconds(1);
+        OfferNothing(reason);
     }
 
     private void Offer(string text, Action onTap)
