@@ -15,7 +15,8 @@ public sealed class SaveTreeTests : IDisposable
     private static readonly string[] AmountsAndDatesOfTheCalendar =
     [
         "amount", "spendAmount", "currencyAmount", "tradeInputCurrencyAmount", "tradeOutputCurrencyAmount", "_eventRewardCurrencyAmounts", "CurrenciesEarned",
-        "GameCurrency", "GameCurrencyRate", "EarningsPerSecond", "cashPerSecond", "progress", "Progression", "DynamicTargetProgression",
+        "GameCurrency", "GameCurrencyRate", "EarningsPerSecond", "UntoldEarnings", "UntoldTimeAway",
+        "cashPerSecond", "progress", "Progression", "DynamicTargetProgression",
         "attributedInstallCost", "lifetimeAdRevenue",
         "EndTimestamp", "timeExpired", "completedTime", "completionTime", "DateAccepted", "DateRejected", "_timedCreated", "_timeModified",
     ];

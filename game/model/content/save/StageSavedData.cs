@@ -16,6 +16,11 @@ public class StageSavedData
 
     /// <summary>Per currency, all that was gained while this stage was running.</summary>
     public Dictionary<string, double> CurrenciesEarned = [];
+
+    /// <summary>What was earned in absences whose report the player hasn't answered, and how long they were, in milliseconds.</summary>
+    public double UntoldEarnings;
+    public long UntoldTimeAway;
+
     public Dictionary<string, PlotPointSequenceCollectionSavedData> plotPointSequenceCollectionSaveData = [];
 
     public void BeginStage()

@@ -34,6 +34,9 @@ public class WelcomeBack : Component, IService
     /// <summary>Whether one of them was long enough to be told of.</summary>
     private bool _isReportDue;
 
+    /// <summary>Whether the absences that the last start left untold are among them.</summary>
+    private bool _hasTakenUp;
+
     /// <summary>Null until the first stage has loaded.</summary>
     public static WelcomeBack? Instance
     {
@@ -47,6 +50,8 @@ public class WelcomeBack : Component, IService
 
     /// <summary>With what the report asks and pays. An event is told of afterwards.</summary>
     private bool IsReporting => ShowingWelcomeBack || _screenManager is { ActiveModal: WelcomeBackBonusModal };
+
+    private static StageSavedData? Saved => PlayerSaveState.Instance.CurrentSave.CurrentStage;
 
     private bool IsTutorialPlaying => _plotPointService.plotPointController.isPlaying;
 
@@ -76,7 +81,7 @@ public class WelcomeBack : Component, IService
         StopAllRoutines();
         _screenManager = null;
         _entityStats = null;
-        _wasTurnedAway = false;
+        _wasTurnedAway = _hasTakenUp = false;
         ForgetAbsences();
     }
 
@@ -185,6 +190,9 @@ public class WelcomeBack : Component, IService
             Debug.LogException(new InvalidOperationException("Welcome back error, handled, but tried to find currency before it was ready"));
             return;
         }
+        if (!_hasTakenUp && Saved is { UntoldEarnings: > 0 } untold)
+            (_timeOffline, _currencyEarned, _isReportDue) = (untold.UntoldTimeAway, untold.UntoldEarnings, true);
+        _hasTakenUp = true;
         // The model's clock has stood since then. A stamp of the save can be older, and part of that time told of already.
         long away = TimerUtil.NowMs - _timerService.timestampInMilliseconds;
         _timeOffline += Math.Max(away, 0);
@@ -194,6 +202,7 @@ public class WelcomeBack : Component, IService
     private void OnOfflineProgressAfter(OfflineProgressEventAfter after)
     {
         _currencyEarned += after.offlineCurrencyAmount;
+        if (_isReportDue) Save();
         // At a start there is nothing to show it on yet: the loader asks later.
         if (_screenManager is { Initialized: true }) CheckReturningModals(null);
     }
@@ -202,10 +211,17 @@ public class WelcomeBack : Component, IService
     {
         _welcomeBackModal = null;
         ForgetAbsences();
+        Save();
         StartRoutine(AfterReport());
     }
 
     private void ForgetAbsences() => (_timeOffline, _currencyEarned, _isReportDue) = (0, 0, false);
+
+    /// <summary>Whoever ends the program before answering the report gets it again.</summary>
+    private void Save()
+    {
+        if (Saved is { } saved) (saved.UntoldTimeAway, saved.UntoldEarnings) = (_timeOffline, _currencyEarned);
+    }
 
     private IEnumerator AfterReport()
     {

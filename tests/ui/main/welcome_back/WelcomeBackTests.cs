@@ -166,6 +166,28 @@ public class WelcomeBackTests
         Assert.Equal(times == 2 ? 60 : 4, game.Stats.HardCurrencyAmount);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_report_that_the_program_ended_with_comes_again_until_it_is_answered(bool killed)
+    {
+        using var game = new WholeGame(day: 3);
+        game.AutomateFirstShop();
+        game.Restart(Night);
+        double earned = game.Dialog<WelcomeBackModal>().BonusAmount;
+        game.Host.Run(40);
+        game.Restart(TimeSpan.FromSeconds(20), killed);
+        Assert.Equal(earned, game.Dialog<WelcomeBackModal>().BonusAmount, earned * 0.01);
+        Assert.Equal("8 hours", game.Text("Away/Time"));
+
+        List<double> bonus = game.Gains("welcomeBackBonus");
+        game.WatchFilm();
+        game.Tap("ButtonBG");
+        Assert.Equal(earned, Assert.Single(bonus), earned * 0.01);
+        game.Restart(TimeSpan.FromSeconds(20));
+        Assert.Null(game.Screens.ActiveModal);
+    }
+
     [Fact]
     public void Too_few_pearls_leave_the_report_as_it_was_and_a_ticket_still_doubles()
     {
