@@ -33,8 +33,11 @@ internal sealed class Props(Visitor visitor, string dialog)
             CurrencyType type = dialog.Contains("Collector") ? CurrencyType.CardCollector
                 : dialog.Contains("Character") ? CurrencyType.CardCharacter
                 : CurrencyType.CardBusiness;
-            return ((UpgradeableCurrencyManager)visitor.Get<ICurrencyManager>()).GetAllUpgradeableCurrencies()
+            IUpgradeableCurrency found = ((UpgradeableCurrencyManager)visitor.Get<ICurrencyManager>()).GetAllUpgradeableCurrencies()
                 .First(card => card.currencyData.CurrencyType == type && !card.isMaxLevel);
+            // Who tells of a new level compares it with the one before.
+            if (dialog.Contains("Success") && found.currentLevel == 0) found.upgradeableSavedData.Upgrade();
+            return found;
         }
     }
 
@@ -82,7 +85,7 @@ internal sealed class Props(Visitor visitor, string dialog)
         "List`1" => Running.Pass.Tasks.Take(2).Select(task => task.GetState()).ToList(),
         "Dictionary`2" => visitor.Get<IRewardManager>().GetReward(Crate.rewardId)!.CalculateRewardsByRarity(null),
         nameof(Button) => SceneObject.Find("Tabs/Friends")!.GetInChildren<Button>(),
-        nameof(PromotionIconDisplay) => Templates.Get("PromotionIcon").Create<PromotionIconDisplay>(visitor.Screens.ModalCanvas.Node, active: false),
+        nameof(PromotionIconDisplay) => Templates.Get("PromotionIcon").Create<PromotionIconDisplay>(visitor.Screens.GetActiveScreen!.Node),
         nameof(DependencyContainer) => PexilLoader.Instance.DependencyContainer,
         _ => null,
     };
