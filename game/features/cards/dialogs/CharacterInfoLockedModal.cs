@@ -1,4 +1,3 @@
-using System.Collections;
 using Core;
 using Localization;
 using UI.Modals.EventModals;
@@ -76,11 +75,14 @@ public class CharacterInfoLockedModal : CardPortraitModal
         : _purchasable ? "characterinfolocked_unlockmessage_cooler"
         : "characterinfolocked_unlockmessage_goal");
 
-    // Another dialog that came on top has ended what was under way.
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        if (_leadsToEvent) StartRoutine(FollowTheEvent());
+        this.EverySecond(() =>
+        {
+            // The event can end while the dialog is open.
+            if (_leadsToEvent && WhyNoEvent() is { } reason) OfferNothing(reason);
+        });
     }
 
     private void SetButtons()
@@ -93,14 +95,10 @@ public class CharacterInfoLockedModal : CardPortraitModal
 
     private void SetEventButtons()
     {
-        if (WhyNoEvent() is { } reason)
-        {
-            OfferNothing(reason);
-            return;
-        }
-        Offer(Translator.Phrase("generic_playevents_txt"), EnterEvent);
-        _leadsToEvent = true;
-        StartRoutine(FollowTheEvent());
+        string? reason = WhyNoEvent();
+        _leadsToEvent = reason is null;
+        if (reason is null) Offer(Translator.Phrase("generic_playevents_txt"), EnterEvent);
+        else OfferNothing(reason);
     }
 
     /// <summary>Null while an event runs that the card can be won in.</summary>
@@ -115,13 +113,6 @@ public class CharacterInfoLockedModal : CardPortraitModal
 
     private bool IsPrizeIn(IEventCalendarItem item) => item.EventSettings.eventSettingsData.milestoneRewardTargets
         .SelectMany(target => target.rewardCurrencies).Any(reward => reward.currency?.currencyData.id == _character.currencyData.id);
-
-    private IEnumerator FollowTheEvent()
-    {
-        string? reason;
-        while ((reason = WhyNoEvent()) is null) yield return new WaitSeconds(1);
-        OfferNothing(reason);
-    }
 
     private void Offer(string text, Action onTap)
     {

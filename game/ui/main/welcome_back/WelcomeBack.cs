@@ -34,9 +34,6 @@ public class WelcomeBack : Component, IService
     /// <summary>Whether one of them was long enough to be told of.</summary>
     private bool _isReportDue;
 
-    /// <summary>Whether the absences that the last start left untold are among them.</summary>
-    private bool _hasTakenUp;
-
     /// <summary>Null until the first stage has loaded.</summary>
     public static WelcomeBack? Instance
     {
@@ -60,6 +57,7 @@ public class WelcomeBack : Component, IService
     {
         // Each day begins without cash: what the one before left untold is nothing to multiply today.
         Cleanup();
+        if (Saved is { UntoldEarnings: > 0 } untold) (_timeOffline, _currencyEarned, _isReportDue) = (untold.UntoldTimeAway, untold.UntoldEarnings, true);
         Instance = this;
         _enableModal = true;
         _screenManager = container.Resolve<ScreenManager>();
@@ -81,7 +79,7 @@ public class WelcomeBack : Component, IService
         StopAllRoutines();
         _screenManager = null;
         _entityStats = null;
-        _wasTurnedAway = _hasTakenUp = false;
+        _wasTurnedAway = false;
         ForgetAbsences();
     }
 
@@ -190,9 +188,6 @@ public class WelcomeBack : Component, IService
             Debug.LogException(new InvalidOperationException("Welcome back error, handled, but tried to find currency before it was ready"));
             return;
         }
-        if (!_hasTakenUp && Saved is { UntoldEarnings: > 0 } untold)
-            (_timeOffline, _currencyEarned, _isReportDue) = (untold.UntoldTimeAway, untold.UntoldEarnings, true);
-        _hasTakenUp = true;
         // The model's clock has stood since then. A stamp of the save can be older, and part of that time told of already.
         long away = TimerUtil.NowMs - _timerService.timestampInMilliseconds;
         _timeOffline += Math.Max(away, 0);
