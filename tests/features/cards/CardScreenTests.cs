@@ -32,6 +32,22 @@ public sealed class CardScreenTests
         Assert.True(game.Screens.IsClearMainScreen());
     }
 
+    [Theory]
+    [InlineData(15)]
+    [InlineData(24)]
+    public void Today_s_people_help_one_of_the_day_s_shops_and_those_who_work_there_come_first(int day)
+    {
+        using var game = new WholeGame(day);
+        game.Tap("People");
+        HashSet<string?> shops = [.. game.Stats.StageGenerators.Select(shop => shop.generatorData.id)];
+        ILookup<bool, IUpgradeableCurrency> cards = game.Stats.AllCharacterCards.Where(card => card.available)
+            .ToLookup(card => shops.Contains(UpgradeFacts.MainModifier(card).modifiableId));
+        int others = cards[false].Count(card => card.currencyData.CurrencyType == CurrencyType.CardCollector || UpgradeFacts.MainModifier(card).affectAll);
+        Assert.EndsWith($"/{cards[true].Count() + others}", game.Text("Count/Amount"));
+        List<UpgradeableCurrencyCard> firstRow = game.Screens.GetActiveScreen!.GetInChildren<CardRowCell>()!.GetActiveCards();
+        Assert.All(firstRow, shown => Assert.Contains(cards[true], card => card.upgradeableId == shown.Object.Name));
+    }
+
     [Fact]
     public void A_list_opens_at_the_same_place_wherever_the_player_comes_from()
     {
