@@ -22,6 +22,7 @@ public class EntityStats : Component
     private IEconomy _economy = null!;
     private IConditionManager _conditionManager = null!;
     private IEventCalendar? _eventCalendar;
+    private IStaticDataManager _staticData = null!;
 
     /// <summary>False until a first stage has loaded.</summary>
     public bool IsInitialized { get; private set; }
@@ -137,7 +138,7 @@ public class EntityStats : Component
         _sharedContent = container.Resolve<ISharedContent>();
         _content = container.Resolve<IContent>();
         _currencyManager = container.Resolve<ICurrencyManager>();
-        var staticData = container.Resolve<IStaticDataManager>();
+        _staticData = container.Resolve<IStaticDataManager>();
         _modifierManager = container.Resolve<IModifierManager>();
         _economy = container.Resolve<IEconomy>();
         _conditionManager = container.Resolve<IConditionManager>();
@@ -145,7 +146,7 @@ public class EntityStats : Component
         _eventCalendar = container.Resolve<IEventCalendar>();
 
         IsInEvent = _content is EventContent;
-        ILookup<bool, IUpgradeableCurrency> cards = staticData.GetAllData<IUpgradeableCurrencyData>()
+        ILookup<bool, IUpgradeableCurrency> cards = _staticData.GetAllData<IUpgradeableCurrencyData>()
             .Select(data => _currencyManager.GetCurrency(data.id)).OfType<IUpgradeableCurrency>()
             .Where(card => card.currencyData.CurrencyType is CurrencyType.CardBusiness or CurrencyType.CardCharacter or CurrencyType.CardCollector)
             .ToLookup(card => card.currencyData.CurrencyType == CurrencyType.CardBusiness);
@@ -163,6 +164,16 @@ public class EntityStats : Component
         int index = Array.IndexOf(_content!.contentData.StageIds, stageId);
         if (index < 0) Debug.LogError($"The stage ({stageId}) does not exist in the current content data");
         return index;
+    }
+
+    /// <summary>The first stage from the current one on that has the business; null when it never comes again.</summary>
+    public int? NextStageIndexOf(string generatorId)
+    {
+        for (int index = CurrentStageIndex; index <= MaxStageIndex; index++)
+        {
+            if (Array.Exists(_staticData.GetData<IStageData>(_content!.contentData.StageIds[index])!.generatorStageDatas, entry => entry.generatorId == generatorId)) return index;
+        }
+        return null;
     }
 
     /// <summary>How far the claimed goals are toward the end of the stage, from 0 to 1.</summary>

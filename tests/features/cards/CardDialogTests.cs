@@ -120,6 +120,20 @@ public sealed class CardDialogTests
         }
     }
 
+    [Theory]
+    [InlineData(23, "mg01_augusta_card", true)]
+    [InlineData(23, "mg01_barnaby_card", false)]
+    [InlineData(23, "mg01_bruna_card", false)]
+    [InlineData(25, "mg01_barnaby_card", true)]
+    [InlineData(25, "mg01_bruna_card", true)]
+    [InlineData(25, "mg01_hazel_card", false)]
+    public void A_card_that_will_help_nobody_any_more_says_so_before_it_is_paid_for(int day, string card, bool isInVain)
+    {
+        using var game = new WholeGame(day, language: "DE");
+        game.Show<CharacterUpgradeModal>(dialog => dialog.Initialize(game.Card(card)));
+        Assert.Equal(isInVain, game.Sees("Content/LastWord"));
+    }
+
     [Fact]
     public void Who_lacks_somebody_to_mind_the_shop_is_told_who_and_led_to_the_crates()
     {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Core;
 using Core.Utils;
 using Features.Cards;
+using Localization;
 using UI;
 using UI.Screens;
 using Veltrane;
@@ -121,6 +122,24 @@ public sealed class CardScreenTests
         game.Host.Run(0.5);
         Assert.Same(Assets.Load<Sprite>("shop_closed_observatory"), room.Sprite);
         Assert.Equal((1, false), (panel.RenovateButton.Clicked.Count, panel.RenovateButton.Object.ActiveInTree));
+    }
+
+    [Theory]
+    [InlineData(2, "mg01_generator07", 3)]
+    [InlineData(23, "mg01_generator07", 23)]
+    [InlineData(23, "mg01_generator08", 24)]
+    [InlineData(23, "mg01_generator06", null)]
+    public void A_shop_that_is_not_in_town_says_when_it_comes_or_that_it_stays_shut(int day, string shop, int? next)
+    {
+        using var game = new WholeGame(day, prepare: () => PlayerSaveState.Instance.Root.MainSave.UpgradeableCurrencyLookup.Remove(shop + "_card"));
+        game.Tap("Shops", "Filter/All");
+        ((RenovateScreen)game.Screens.GetActiveScreen!).JumpToAnchor(shop + "_card");
+        game.Host.Run(1);
+        RenovateGeneratorPanel panel = ((RenovateScreen)game.Screens.GetActiveScreen!).GetGeneratorPanel(shop + "_card")!;
+        string words = panel.Node.Find("NotFound")!.Object.Get<Label>()!.Text;
+        if (next == day) Assert.Equal(Translator.Phrase("renovate_not_found"), words);
+        else if (next is null) Assert.Equal(Translator.Phrase("renovate_closed_for_good"), words);
+        else Assert.EndsWith($" {next}", words);
     }
 
     [Fact]

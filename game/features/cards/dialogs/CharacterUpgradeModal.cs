@@ -19,6 +19,10 @@ public class CharacterUpgradeModal : CardPortraitModal
     [Authored]
     private Label _currencyCostDisplay = null!;
 
+    /// <summary>For a card that helps nobody any more.</summary>
+    [Authored]
+    private Label _lastWordDisplay = null!;
+
     /// <summary>Holds the two prices.</summary>
     [Authored]
     private SceneObject _costsDisplay = null!;
@@ -82,6 +86,9 @@ public class CharacterUpgradeModal : CardPortraitModal
         _levelProgressDisplay.Value = character.isMaxLevel ? _levelProgressDisplay.Max : character.levelProgress;
         _cardCountDisplay.Text = character.isMaxLevel ? $"{character.Get()}" : character.CountText();
         if (!character.isMaxLevel) ShowCosts();
+        string? lastWord = character.isMaxLevel ? null : UpgradeFacts.LastWord(character, DependencyContainer);
+        _lastWordDisplay.Object.SetActive(lastWord is not null);
+        _lastWordDisplay.Text = lastWord ?? "";
         if (_spawnStatsDisplay) SpawnStats();
     }
 

@@ -41,6 +41,16 @@ internal static class UpgradeFacts
         ? Translator.Phrase(IsPower(modifier) ? "generic_kegpower_label" : "generic_allbusinesses_label")
         : TargetLook(modifier, staticData)?.CurrencyName ?? "";
 
+    /// <summary>Why the card helps nobody any more, however good it gets: the last day has no evening, and some shops stay shut. Null while it helps.</summary>
+    public static string? LastWord(IUpgradeableCurrency card, DependencyContainer container)
+    {
+        var stats = container.Resolve<EntityStats>();
+        IModifierData modifier = MainModifier(card);
+        if (IsPower(modifier)) return stats.CurrentStageIndex < stats.MaxStageIndex ? null : Translator.Phrase("upgrade_no_evenings");
+        return TargetLook(modifier, container.Resolve<IStaticDataManager>()) is { } shop && stats.NextStageIndexOf(modifier.modifiableId!) is null
+            ? Translator.PhraseVar("upgrade_shop_stays_shut", shop.CurrencyName) : null;
+    }
+
     /// <summary>Whether one of the crates that the store has now can hold the card: many people only come for a goal.</summary>
     public static bool IsInCoolers(ICurrency card, DependencyContainer container)
     {

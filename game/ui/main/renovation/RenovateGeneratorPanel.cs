@@ -24,6 +24,9 @@ public sealed class RenovateGeneratorPanel : Component, IDisposable
     private SceneObject _closedTodayLabel = null!;
 
     [Authored]
+    private Label _closedTodayWords = null!, _notFoundWords = null!;
+
+    [Authored]
     private Label _generatorNameDisplay = null!, _levelDisplay = null!, automateLevelTitleDisplay = null!;
 
     [Authored]
@@ -86,6 +89,7 @@ public sealed class RenovateGeneratorPanel : Component, IDisposable
         _generatorData = container.Resolve<IStaticDataManager>().GetData<IGeneratorData>(UpgradeFacts.MainModifier(currency).modifiableId!);
         _generatorNameDisplay.Text = currency.GetVisuals()!.CurrencyName;
         _gameCurrencyIconDisplay.Sprite = _entityStats.GameCurrency!.GetVisuals()?.IconSmall;
+        ShowNextDay();
         _upgradeableNotification.SetActive(false);
         _renovateButton.Clicked.Add(OnRenovate);
         _actionLayer.OnCurrencyUpgraded += OnCurrencyUpgraded;
@@ -175,6 +179,16 @@ public sealed class RenovateGeneratorPanel : Component, IDisposable
             Debug.Log(failure.ToString());
             return Task.FromException(failure);
         }
+    }
+
+    /// <summary>Says when the shop is in town, for as long as it isn't.</summary>
+    private void ShowNextDay()
+    {
+        int? next = _entityStats.NextStageIndexOf(_generatorData!.id);
+        _closedTodayWords.Text = Translator.Phrase(next is null ? "renovate_closed_for_good" : "renovate_closed_today");
+        _notFoundWords.Text = next is null ? Translator.Phrase("renovate_closed_for_good")
+            : next == _entityStats.CurrentStageIndex ? Translator.Phrase("renovate_not_found")
+            : $"{Translator.Phrase("available_at")} {Translator.Phrase("stage_title")} {next + 1}";
     }
 
     private void ShowEarnings()
