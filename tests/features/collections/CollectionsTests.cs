@@ -173,7 +173,8 @@ public class CollectionsTests
         Assert.Equal([(0, 0), (0, 2), (1, 0), (1, 5), (2, 0), (3, 1)], new[] { 0, 2, 3, 8, 9, 13 }.Select(Garden.CollectionsMap.GetTierIndex));
         game.Tap("GardenScreen/Board");
         Look(game, "collections_progress");
-        Assert.Equal("Next: tier 3", game.Text("NextTier"));
+        // The two tiers have a plot for each prize.
+        Assert.False(game.Sees("NextTier") || game.Sees("Board/Progress/Next"));
         game.Tap("Panel/Close");
         Leave(game);
 

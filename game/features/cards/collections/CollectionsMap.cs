@@ -66,6 +66,9 @@ public class CollectionsMap : Component
     /// <summary>The table's last tier repeats, so that no prize is ever without a plot.</summary>
     public CollectionTierData TierAt(int index) => _collectionTierData[Math.Min(index, _collectionTierData.Count - 1)];
 
+    /// <summary>Whether its plots are enough for all prizes that there are, so that no other tier ever opens.</summary>
+    public bool IsLastTier(int index) => Enumerable.Range(0, index + 1).Sum(tier => TierAt(tier).Capacity) >= AllRewardCurrenciesCount;
+
     /// <summary>The tier of the next free plot when so many prizes stand, and how many of them stand in it.</summary>
     public (int Index, int Within) GetTierIndex(int amount)
     {

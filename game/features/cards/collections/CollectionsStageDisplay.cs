@@ -82,6 +82,7 @@ public class CollectionsStageDisplay : Component
         _oldTierIndex = index;
         _thisTierText.Text = (index + 1).ToString();
         _nextTierText.Text = (index + 2).ToString();
+        _nextTierText.Node.Parent!.Object.SetActive(!_collectionsMap.IsLastTier(index));
         SetTierProgress((within, _collectionsMap.TierAt(index).Capacity));
     }
 

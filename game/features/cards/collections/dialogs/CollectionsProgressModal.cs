@@ -18,9 +18,11 @@ public class CollectionsProgressModal : Modal
     {
         _maxedBody.SetActive(collectionsMap.HasAllRewards);
         _tierBody.SetActive(!collectionsMap.HasAllRewards);
-        int nextTier = collectionsMap.Tier + 1;
-        _nextTierIconText.Text = nextTier.ToString();
-        _nextTierText.Text = Translator.PhraseVar("collections_collectionprogress_title", nextTier);
+        bool isLast = collectionsMap.IsLastTier(collectionsMap.TierIndex);
+        int tier = isLast ? collectionsMap.Tier : collectionsMap.Tier + 1;
+        _nextTierIconText.Text = tier.ToString();
+        _nextTierText.Object.SetActive(!isLast);
+        _nextTierText.Text = Translator.PhraseVar("collections_collectionprogress_title", tier);
         _continueButton.Clicked.Add(Close);
     }
 }
