@@ -22,7 +22,7 @@ public class CoolerModalGenericCard : CoolerModalCardFace
             : AmountWithBonus(currencyAmount);
         if (currency is IUpgradeableCurrency { currencyData.CurrencyType: CurrencyType.CardCharacter }) return;
         ICurrencyVisualData looks = currency.GetVisuals()!;
-        _nameDisplay.Text = looks.CurrencyName;
+        _nameDisplay.Text = looks.NameAfter(currencyAmount.targetAmount);
         _addressableImage.ShowSprite(looks.IconLarge);
         Paint(currency);
     }

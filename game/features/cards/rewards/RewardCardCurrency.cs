@@ -19,7 +19,7 @@ public class RewardCardCurrency : RewardCardVariant
         Sprite? icon = looks.PurchaseTiers.Length > 0 ? looks.GetPurchaseTier(amount).thumbnail : looks.IconReward;
         _currencyIconDisplay.Sprite = icon;
         if (icon is not null) _currencyIconDisplay.Rect.Pivot = icon.NormalizedPivot();
-        _currencyNameTextDisplay.Text = looks.CurrencyName;
+        _currencyNameTextDisplay.Text = looks.NameAfter(amount);
         SetTheme(currency, forceMainTheme);
         if (enableInfoModal) OpenOnTap<CollectorInfoModal>(modal => modal.Initialize(currency));
     }

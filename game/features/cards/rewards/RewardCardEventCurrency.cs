@@ -15,7 +15,7 @@ public class RewardCardEventCurrency : RewardCardVariant
     {
         ICurrencyVisualData looks = currency.GetVisuals()!;
         _eventCurrencyIconDisplay.Sprite = looks.IconReward;
-        _eventCurrencyNameTextDisplay.Text = looks.CurrencyName;
+        _eventCurrencyNameTextDisplay.Text = looks.NameAfter(amount);
         SetTheme(currency, forceMainTheme);
     }
 }
