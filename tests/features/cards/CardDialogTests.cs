@@ -1,3 +1,4 @@
+using Features.Cards;
 using Localization;
 using UI;
 using UI.Modals;
@@ -179,4 +180,19 @@ public sealed class CardDialogTests
     [InlineData(2.5, 2)]
     [InlineData(3.5, 4)]
     public void Half_hours_go_to_the_even_one(double hours, int shown) => Assert.Equal(shown, CollectorFacts.Hours(hours * 3600));
+
+    [Fact]
+    public void Every_collector_s_rounds_last_whole_hours_at_each_level_as_its_dialogs_say()
+    {
+        using var game = new WholeGame(day: 25);
+        foreach (IUpgradeableCurrency card in game.Stats.AllCharacterCards.Where(card => card.currencyData.CurrencyType == CurrencyType.CardCollector))
+        {
+            ICollectorEntity collector = game.Get<ICollectorManager>().CollectorOf(card);
+            for (int level = 0; level <= card.maxLevel; level++)
+            {
+                double seconds = CollectorFacts.SecondsAt(collector, CollectorFacts.SpeedModifier(card)!, level);
+                Assert.True(Math.Abs(seconds - CollectorFacts.Hours(seconds) * 3600) < 60, $"{card.upgradeableId} at level {level + 1}: {seconds} s");
+            }
+        }
+    }
 }
