@@ -1,5 +1,6 @@
 using Core;
 using Core.Analytics;
+using Core.Loading;
 using Localization;
 using Platform.AssetDelivery;
 using Platform.RemoteConfig;
@@ -82,6 +83,21 @@ public sealed class GameLoaderTests : IDisposable
     }
 
     [Fact]
+    public void Being_bound_is_enough_for_a_service_to_hear_the_bus_after_every_start()
+    {
+        var service = new Listener();
+        Loader.DependencyContainer!.Bind(service);
+        for (int restart = 1; restart <= 2; restart++)
+        {
+            _host.Await(Loader.RestartGame(Village.Main, CancellationToken.None));
+            Assert.Equal((restart, 1), (service.StagesHeard, service.Lives));
+        }
+        Scenes.Load(LoadingManager.SceneName);
+        _host.Run(1);
+        Assert.Equal(0, service.Lives);
+    }
+
+    [Fact]
     public void Translators_can_have_every_text_show_its_key()
     {
         Assert.NotEqual("ok", Translator.Phrase("ok"));
@@ -110,5 +126,20 @@ public sealed class GameLoaderTests : IDisposable
         Save.CurrentStage!.hasEnded = hasEnded;
         Loader.EndStage();
         _host.Await(Loader.LoadStage(CancellationToken.None));
+    }
+
+    private sealed class Listener : IService
+    {
+        public int StagesHeard { get; private set; }
+
+        public int Lives { get; private set; }
+
+        public void Load(Action<IService>? callback = null)
+        {
+            Lives++;
+            Loader.DependencyContainer!.Resolve<IActionManager>().SubscribeEventListener<LoadStageCompleteEvent>(_ => StagesHeard++);
+        }
+
+        public void Cleanup() => Lives--;
     }
 }

@@ -1,7 +1,10 @@
 using Core.Analytics;
+using Core.Auth;
 using Core.Services.EventLeaderboards;
 using Server;
 using Services;
+using Services.Advertising;
+using Services.AssetBundles;
 using Services.Images;
 using Services.StoreService;
 using Veltrane;
@@ -12,6 +15,8 @@ namespace Core;
 // Starting and stopping the services around the content.
 public partial class PexilLoader
 {
+    private IService[] _others = [];
+
     /// <summary>Takes the running game down. Container and save stay for the next start.</summary>
     public void Cleanup()
     {
@@ -44,8 +49,14 @@ public partial class PexilLoader
 
     internal void SafeCleanup<T>() where T : class => Guard(() => (DependencyContainer?.TryResolveNullable<T>() as IService)?.Cleanup());
 
+    internal void CleanupOthers()
+    {
+        foreach (IService service in _others) Guard(service.Cleanup);
+        _others = [];
+    }
+
     /// <summary>Does a step whose failure is reported and stops nothing else.</summary>
-    internal static void Guard(Action step)
+    internal static void Guard(Action step, Action<Exception>? onFailure = null)
     {
         try
         {
@@ -54,6 +65,7 @@ public partial class PexilLoader
         catch (Exception failure)
         {
             Debug.LogException(failure);
+            onFailure?.Invoke(failure);
         }
     }
 
@@ -63,16 +75,23 @@ public partial class PexilLoader
         Sounds.StartListeningToEvents();
         SafeLoad<IImageDownloader>();
         SafeLoad<EventPreviewDataLoader>();
-        Container.Resolve<ContentLoader>().Load(null);
+        Container.Service<ContentLoader>().Load();
         SafeLoad<IZuvivirUpdater>();
         SafeLoad<ISessionManager>();
         SafeLoad<PlayerSaveCleaner>();
         SafeLoad<CouponSaleService>();
         VeltraneEventsAnalyticsListener.Instance.Listen(Container);
+
+        // For all others it is enough to be bound, but for those that load later in a start, or never.
+        _others = [.. Container.OtherServices.Where(service => service is not (
+            ISocial or EventLeaderboardsManager or ConnectionChecker or IAdvertisingManager or IAssetManager or IEngineEventListener
+            or ICharacterManager or ICollectorEconomy or NewsFeatureService or WelcomeBack))];
+        foreach (IService service in _others) Guard(() => service.Load());
     }
 
     private void UnloadServices()
     {
+        CleanupOthers();
         VeltraneLoader.Instance.UnloadServices();
         Sounds.StopListeningToEvents();
         SafeCleanup<IImageDownloader>();
@@ -88,5 +107,5 @@ public partial class PexilLoader
     }
 
     /// <summary>Loads a service that the game can do without.</summary>
-    private void SafeLoad<T>() => Guard(() => ((IService)Container.Resolve<T>()!).Load(null));
+    private void SafeLoad<T>() => Guard(() => Container.Service<T>().Load());
 }

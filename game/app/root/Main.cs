@@ -99,6 +99,7 @@ public partial class Main : Component
         // The next start has a stage and a session of its own: these must no longer hear when the player comes and goes.
         PexilLoader.Guard(loader.EndStage);
         loader.SafeCleanup<ISessionManager>();
+        loader.CleanupOthers();
         VisualDataManager.Instance.Cleanup();
         VeltraneLoader.Instance.UnloadServices();
         loader.SafeCleanup<IAssetManager>();

@@ -5,7 +5,11 @@ namespace Veltrane;
 /// <summary>The service locator: one object for each contract type that it was bound under.</summary>
 public class DependencyContainer
 {
-    private readonly Dictionary<Type, object?> _dependencies = [];
+    private readonly OrderedDictionary<Type, object?> _dependencies = [];
+    private readonly HashSet<IService> _named = [];
+
+    /// <summary>The services that no loader has asked for by <see cref="Service{T}"/>, in the order in which they were bound.</summary>
+    public IEnumerable<IService> OtherServices => _dependencies.Values.OfType<IService>().Except(_named);
 
     /// <summary>Binds the object under <typeparamref name="T"/>, in place of an earlier one.</summary>
     public void Bind<T>(T implementation) => _dependencies[typeof(T)] = implementation;
@@ -22,6 +26,14 @@ public class DependencyContainer
             Debug.LogError($"DependencyContainer cannot find entry of type ({typeof(T).Name})");
             throw;
         }
+    }
+
+    /// <summary>The service bound under <typeparamref name="T"/>, for a loader that gives it a turn of its own.</summary>
+    public IService Service<T>()
+    {
+        var service = (IService)Resolve<T>()!;
+        _named.Add(service);
+        return service;
     }
 
     public bool TryResolve<T>([MaybeNullWhen(false)] out T value)

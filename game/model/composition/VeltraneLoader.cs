@@ -1,3 +1,4 @@
+using Core;
 using Core.Analytics;
 using Core.Auth;
 using Services.Advertising;
@@ -69,24 +70,11 @@ public partial class VeltraneLoader
         SafeCleanup<IPlotPointService>();
     }
 
-    private void Load<T>() => Service<T>().Load();
+    private void Load<T>() => Container.Service<T>().Load();
 
     private void SafeLoad<T>() => Guard(Load<T>);
 
-    private void SafeCleanup<T>() => Guard(() => Service<T>().Cleanup());
+    private void SafeCleanup<T>() => Guard(() => Container.Service<T>().Cleanup());
 
-    private IService Service<T>() => (IService)Container.Resolve<T>()!;
-
-    private static void Guard(Action step)
-    {
-        try
-        {
-            step();
-        }
-        catch (Exception exception)
-        {
-            Debug.LogException(exception);
-            LoadingAnalytics.Instance.LogErrorEvent(exception);
-        }
-    }
+    private static void Guard(Action step) => PexilLoader.Guard(step, LoadingAnalytics.Instance.LogErrorEvent);
 }
