@@ -1,3 +1,5 @@
+using UI;
+
 namespace Core;
 
 // Every key with its default. Live values may change while the game runs; fixed ones stay as first read.
@@ -15,6 +17,15 @@ public partial class PexilRemoteConfig
     public int TimeSkip1HourCurrencyConversionValue => GetValue(Live, nameof(TimeSkip1HourCurrencyConversionValue), 100);
     public int TimeSkip4HourCurrencyConversionValue => GetValue(Live, nameof(TimeSkip4HourCurrencyConversionValue), 200);
     public int TimeSkip24HourCurrencyConversionValue => GetValue(Live, nameof(TimeSkip24HourCurrencyConversionValue), 500);
+
+    /// <summary>All that differs between the time skips that players can hold. Any other has no maximum, so that none of it is converted.</summary>
+    public static (int? Maximum, int? ConversionValue, CurrencyDisplayType Display) TermsOfTimeSkip(string currencyId) => currencyId switch
+    {
+        "shrd_currency_timeskip_1_hour" => (Instance.TimeSkip1HourCurrencyMaximum, Instance.TimeSkip1HourCurrencyConversionValue, CurrencyDisplayType.TimeSkip1HourCurrency),
+        "shrd_currency_timeskip_4_hour" => (Instance.TimeSkip4HourCurrencyMaximum, Instance.TimeSkip4HourCurrencyConversionValue, CurrencyDisplayType.TimeSkip4HourCurrency),
+        "shrd_currency_timeskip_24_hour" => (Instance.TimeSkip24HourCurrencyMaximum, Instance.TimeSkip24HourCurrencyConversionValue, CurrencyDisplayType.TimeSkip24HourCurrency),
+        _ => (null, null, CurrencyDisplayType.TimeSkip1HourCurrency),
+    };
 
     // Promotions: whether an expired one gets a last chance, and how much longer that takes than the promotion itself.
     public bool PromotionExtensionsEnabled => GetValue(Fixed, nameof(PromotionExtensionsEnabled), true);

@@ -1,4 +1,3 @@
-using Core;
 using Services.StoreService;
 using Veltrane;
 
@@ -17,7 +16,7 @@ public class BuyTimeSkipModal : TimeSkipModal, IProcessTimeSkipModal
         SkipTimeOption option, CurrencyDataAsset currencyType, CurrencyManuallySprayedEvent? sprayEvent, bool isComplete, string currencyAmountLabel)
     {
         Present(option, currencyType, sprayEvent, isComplete);
-        _iconDisplay.Sprite = DependencyContainer.Resolve<EntityStats>().GetCurrency(currencyType.id)?.GetVisuals()?.IconReward;
+        _iconDisplay.Sprite = IconOf(currencyType);
         _costDisplay.Text = StoreText.HardPrice(option.Cost);
     }
 }

@@ -47,7 +47,7 @@ public class TimeSkipStoreItem : Component
     private ActionLayer? _actionLayer;
     private SkipTimeOption _skipTimeOption;
     private ICurrency _timeSkipCurrency = null!;
-    private int _timeSkipCurrencyMaximum;
+    private int? _timeSkipCurrencyMaximum;
 
     public Button Button => _button;
 
@@ -60,7 +60,7 @@ public class TimeSkipStoreItem : Component
     {
         (_skipTimeOption, CurrencyType, _entityStats, _store, _actionLayer) = (option, currencyType, stats, store, actionLayer);
         _timeSkipCurrency = stats.GetCurrency(currencyType.id)!;
-        (_timeSkipCurrencyMaximum, CurrencyDisplayType displayType) = LimitsOf(currencyType.id);
+        (_timeSkipCurrencyMaximum, _, CurrencyDisplayType displayType) = PexilRemoteConfig.TermsOfTimeSkip(currencyType.id);
         _nameDisplay.Text = Translator.Phrase(option.OfferId).Replace("\\n", "\n");
         _costDisplay.Text = StoreText.HardPrice(option.Cost);
 
@@ -87,18 +87,9 @@ public class TimeSkipStoreItem : Component
         _timeSkipCurrencyDisplay.Destroy();
     }
 
-    private static (int Maximum, CurrencyDisplayType Display) LimitsOf(string currencyId) => currencyId switch
-    {
-        "shrd_currency_timeskip_1_hour" => (PexilRemoteConfig.Instance.TimeSkip1HourCurrencyMaximum, CurrencyDisplayType.TimeSkip1HourCurrency),
-        "shrd_currency_timeskip_4_hour" => (PexilRemoteConfig.Instance.TimeSkip4HourCurrencyMaximum, CurrencyDisplayType.TimeSkip4HourCurrency),
-        "shrd_currency_timeskip_24_hour" => (PexilRemoteConfig.Instance.TimeSkip24HourCurrencyMaximum, CurrencyDisplayType.TimeSkip24HourCurrency),
-        _ => (0, CurrencyDisplayType.TimeSkip1HourCurrency),
-    };
-
     private void ConvertExcess(ScreenManager screens)
     {
-        double excess = _timeSkipCurrency.Get() - _timeSkipCurrencyMaximum;
-        if (excess <= 0) return;
+        if (_timeSkipCurrency.Get() - _timeSkipCurrencyMaximum is not (> 0 and var excess)) return;
         screens.ShowModal<CurrencyConversionModal>(forceToTopOfQueue: false)?.ConfigureModal(_timeSkipCurrency, excess, ConversionSource);
         _entityStats.RemoveCurrencyAmount(CurrencyType.id, excess, ConversionSource);
     }
@@ -110,7 +101,8 @@ public class TimeSkipStoreItem : Component
 
     private void ShowState()
     {
-        _currencyTallyDisplay.Text = $"{(IsHeld ? "<color=green>" : "<color=white>")}{_timeSkipCurrency.Get()}</color> / {_timeSkipCurrencyMaximum}";
+        string most = _timeSkipCurrencyMaximum is { } maximum ? $" / {maximum}" : "";
+        _currencyTallyDisplay.Text = $"{(IsHeld ? "<color=green>" : "<color=white>")}{_timeSkipCurrency.Get()}</color>{most}";
         _purchaseButton.SetActive(!IsHeld);
         _useButton.SetActive(IsHeld);
         _alertIcon.SetActive(IsHeld || _entityStats.HardCurrencyAmount >= _skipTimeOption.Cost);

@@ -111,7 +111,7 @@ public class CurrencyManager(IEventManager eventManager) : ICurrencyManager, ISe
 
     public double ValidateAddCurrencyAmount(string id, double amount, string source)
     {
-        if (GetCurrency(id) is not { } currency || MaximumOf(id) is not { } maximum)
+        if (GetCurrency(id) is not { } currency || PexilRemoteConfig.TermsOfTimeSkip(id).Maximum is not { } maximum)
             return amount;
         double excess = currency.Get() + amount - maximum;
         if (excess <= 0)
@@ -128,14 +128,6 @@ public class CurrencyManager(IEventManager eventManager) : ICurrencyManager, ISe
 
     public void SetCurrencyAmount(string id, double amount, string source) =>
         GetCurrency(id)?.Set(amount, source);
-
-    private static int? MaximumOf(string id) => id switch
-    {
-        "shrd_currency_timeskip_1_hour" => PexilRemoteConfig.Instance.TimeSkip1HourCurrencyMaximum,
-        "shrd_currency_timeskip_4_hour" => PexilRemoteConfig.Instance.TimeSkip4HourCurrencyMaximum,
-        "shrd_currency_timeskip_24_hour" => PexilRemoteConfig.Instance.TimeSkip24HourCurrencyMaximum,
-        _ => null,
-    };
 
     private static void OfferConversion(ICurrency currency, double excess, string source) =>
         PexilLoader.Instance.DependencyContainer!.Resolve<ScreenManager>()

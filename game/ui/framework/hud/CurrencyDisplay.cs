@@ -62,18 +62,6 @@ public class CurrencyDisplay
 
     public SceneObject Icon => _iconObject;
 
-    private double TrustedAmount => _displayType switch
-    {
-        CurrencyDisplayType.GameCurrency => _stats!.GameCurrencyAmount,
-        CurrencyDisplayType.SoftCurrency => _stats!.SoftCurrencyAmount,
-        CurrencyDisplayType.HardCurrency => _stats!.HardCurrencyAmount,
-        CurrencyDisplayType.AdTicketsCurrency => _stats!.AdTicketsCurrencyAmount,
-        CurrencyDisplayType.TimeSkip1HourCurrency => _stats!.TimeSkip1HourCurrencyAmount,
-        CurrencyDisplayType.TimeSkip4HourCurrency => _stats!.TimeSkip4HourCurrencyAmount,
-        CurrencyDisplayType.TimeSkip24HourCurrency => _stats!.TimeSkip24HourCurrencyAmount,
-        _ => 0,
-    };
-
     public void Initialize(DependencyContainer container, ICurrency currency, Curve pulseCurve, Color textColor, CurrencyDisplayType currencyDisplayType)
     {
         _currency = currency;
@@ -103,7 +91,7 @@ public class CurrencyDisplay
     public void Display(double amount)
     {
         displayedAmount = amount;
-        double shown = Math.Min(Math.Round(Math.Max(amount, 0)), TrustedAmount);
+        double shown = Math.Min(Math.Round(Math.Max(amount, 0)), _currency.Get());
         AmountDisplay.Text = abbreviateLong
             ? Translator.AbbreviateNumber(shown, NumberNameSize, splitLines: true)
             : Translator.AbbreviateNumberShort(shown, NumberNameSize);
@@ -229,7 +217,7 @@ public class CurrencyDisplay
         if (!_stats.Exists()) return;
         double announced = expectedCurrencyWatchdogs.Where(watchdog => watchdog.IsTimed).Sum(watchdog => watchdog.ExpectedAmount);
         double held = (_currency as Currency)?.HeldAmount ?? 0;
-        Display(TrustedAmount - announced - held - UnopenedCrates.Instance.AmountOf(_currency.currencyData.id));
+        Display(_currency.Get() - announced - held - UnopenedCrates.Instance.AmountOf(_currency.currencyData.id));
     }
 
     private ExpectedCurrencyWatchdog Expect(CurrencyChangedEvent change, bool isTimed)

@@ -80,25 +80,17 @@ public class CurrencyConversionModal : Modal
 
     private static string GetConversionCurrencyId(string currencyId)
     {
-        if (ValueOf(currencyId) is not null) return PexilRemoteConfig.Instance.TimeSkipExcessCurrencyConversionCurrencyId;
+        if (PexilRemoteConfig.TermsOfTimeSkip(currencyId).ConversionValue is not null) return PexilRemoteConfig.Instance.TimeSkipExcessCurrencyConversionCurrencyId;
         Debug.LogWarning("GetConversionCurrencyId called with invalid currencyId: " + currencyId);
         return "mg01_currency_soft";
     }
 
     private static int GetConversionAmountForCurrency(string currencyId)
     {
-        if (ValueOf(currencyId) is { } value) return value;
+        if (PexilRemoteConfig.TermsOfTimeSkip(currencyId).ConversionValue is { } value) return value;
         Debug.LogWarning("GetConversionAmountForCurrency called with invalid currencyId: " + currencyId);
         return 0;
     }
-
-    private static int? ValueOf(string currencyId) => currencyId switch
-    {
-        "shrd_currency_timeskip_1_hour" => PexilRemoteConfig.Instance.TimeSkip1HourCurrencyConversionValue,
-        "shrd_currency_timeskip_4_hour" => PexilRemoteConfig.Instance.TimeSkip4HourCurrencyConversionValue,
-        "shrd_currency_timeskip_24_hour" => PexilRemoteConfig.Instance.TimeSkip24HourCurrencyConversionValue,
-        _ => null,
-    };
 
     private static string RemovePlural(string name) => name.Length > 1 && name.EndsWith('s') ? name[..^1] : name;
 }

@@ -50,6 +50,8 @@ public abstract class TimeSkipModal : Modal
         else CloseAfter(_purchaseButton, () => DependencyContainer.Resolve<Store>().BuyTimeSkip(skipTimeOption, currencyType));
     }
 
+    protected Sprite? IconOf(CurrencyDataAsset currency) => DependencyContainer.Resolve<EntityStats>().GetCurrency(currency.id)?.GetVisuals()?.IconReward;
+
     private void ShowPayout()
     {
         if (_skipTimeOption is not { } option) return;

@@ -1,3 +1,4 @@
+using Core;
 using Services.StoreService;
 using Veltrane;
 
@@ -23,23 +24,18 @@ public class UseTimeSkipModal : TimeSkipModal, IProcessTimeSkipModal
     {
         Present(skipTimeOption, currencyData, sprayEvent, isComplete);
         ProcessTimeSkipCurrencyState(currencyAmountLabel);
-        ToggleCardState(currencyData.id);
+        ToggleCardState(currencyData);
     }
 
     /// <summary>Says how many are held.</summary>
     public void ProcessTimeSkipCurrencyState(string currencyAmountLabel) => _currencyTallyDisplay.Text = currencyAmountLabel;
 
-    private void ToggleCardState(string currencyId)
+    /// <summary>A time skip that has no card borrows the first one.</summary>
+    private void ToggleCardState(CurrencyDataAsset currency)
     {
-        SceneObject? card = currencyId switch
-        {
-            "shrd_currency_timeskip_1_hour" => _TimeSkip1HourCurrencyCard,
-            "shrd_currency_timeskip_4_hour" => _TimeSkip4HourCurrencyCard,
-            "shrd_currency_timeskip_24_hour" => _TimeSkip24HourCurrencyCard,
-            _ => null,
-        };
-        if (card is null) Debug.LogError("UseTimeSkipModal: ToggleCardState - No matching currency type found for: " + currencyId);
-        foreach (SceneObject each in new[] { _TimeSkip1HourCurrencyCard, _TimeSkip4HourCurrencyCard, _TimeSkip24HourCurrencyCard })
-            each.SetActive(each == (card ?? _TimeSkip1HourCurrencyCard));
+        SceneObject[] cards = [_TimeSkip1HourCurrencyCard, _TimeSkip4HourCurrencyCard, _TimeSkip24HourCurrencyCard];
+        SceneObject card = cards[PexilRemoteConfig.TermsOfTimeSkip(currency.id).Display - CurrencyDisplayType.TimeSkip1HourCurrency];
+        foreach (SceneObject each in cards) each.SetActive(each == card);
+        card.Get<Picture>()!.Sprite = IconOf(currency);
     }
 }

@@ -1,5 +1,7 @@
+using Core;
 using Localization;
 using Services.StoreService;
+using UI;
 using UI.Modals;
 using Veltrane;
 
@@ -79,7 +81,7 @@ public class TimeSkipTests
         if (inEvent) game.EnterEvent();
         game.CloseDialogs();
         double before = game.Stats.SoftCurrencyAmount;
-        game.Get<ICurrencyManager>().TryAddCurrencyAmount(Siesta, 11, "prize", default, SprayVisuals.Disabled, UI.ParticleCount.Default);
+        game.Get<ICurrencyManager>().TryAddCurrencyAmount(Siesta, 11, "prize", default, SprayVisuals.Disabled, ParticleCount.Default);
         game.CloseDialogs();
         Assert.Equal(before + 400, game.Stats.SoftCurrencyAmount);
     }
@@ -107,6 +109,24 @@ public class TimeSkipTests
             goal.goalSequenceSavedData.Progress(double.MaxValue);
             stage.ClaimGoal(goal);
         }
+    }
+
+    [Fact]
+    public void A_new_kind_of_nap_has_no_maximum_until_the_server_names_one()
+    {
+        using var game = new WholeGame(day: 2);
+        game.AutomateFirstShop();
+        const string novelty = "shrd_currency_skipits";
+        game.Give(novelty, 12 - game.Amount(novelty));
+        TimeSkipStoreItem known = game.OpenMarket().GetTimeSkipStoreItem(0);
+        var nap = Lantern.Templates.Get("TimeSkipStoreItem").Create<TimeSkipStoreItem>(known.Node.Parent!);
+        var held = CurrencyDataAsset.Of((CurrencyData)game.Stats.GetCurrency(novelty)!.currencyData);
+        nap.Initialize(Assets.Load<Sprite>("film_ticket"), new SkipTimeOption { OfferId = "nap", TimeAmount = 7200 }, held, game.Stats, game.Get<Store>(), game.Get<ActionLayer>());
+        game.Pick(nap);
+        game.Look(game.Dialog<UseTimeSkipModal>(), "nap_novelty");
+        Assert.Equal(("<color=green>12</color>", "film_ticket"), (game.Text("Held/Tally"), SceneObject.Find("Nap/Catnap")!.Get<Picture>()!.Sprite!.Name));
+        game.Press(game.Dialog<UseTimeSkipModal>().PositiveButton!);
+        Assert.Equal(11, game.Amount(novelty));
     }
 
     [Fact]
