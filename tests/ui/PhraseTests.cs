@@ -1,4 +1,6 @@
 using System.Text.RegularExpressions;
+using System.Xml;
+using System.Xml.Linq;
 using Localization;
 
 namespace Tests.Ui;
@@ -52,10 +54,21 @@ public partial class PhraseTests
     /// <summary>What a key made of parts can be: the parts that only the running game knows match anything.</summary>
     private static string Pattern(string key) => string.Join(@"\w*", Hole().Split(key).Select(Regex.Escape));
 
-    private static IEnumerable<(string File, string Key)> AuthoredKeys() =>
-        from file in ContentPack.Default.List("").Where(file => file.EndsWith(".xml"))
-        from Match match in AuthoredKey().Matches(Expose().Replace(ContentPack.Default.ReadText(file), ""))
-        select (file, match.Groups[1].Value);
+    private static IEnumerable<(string File, string Key)> AuthoredKeys()
+    {
+        var files = ContentPack.Default.List("").Where(file => file.EndsWith(".xml"))
+            .ToDictionary(file => file, file => XDocument.Parse(ContentPack.Default.ReadText(file), LoadOptions.SetLineInfo));
+        // The names under which templates take a key for a label of theirs.
+        var exposed = from file in files
+                      from name in file.Value.Descendants("Expose").Attributes()
+                      where name.Value.EndsWith("localizationKey") || name.Value.EndsWith("LocKey")
+                      select (Path.GetFileNameWithoutExtension(file.Key), name.Name);
+        var names = exposed.ToHashSet();
+        return from file in files
+               from member in file.Value.Descendants().Where(element => element.Name != "Expose").Attributes()
+               where member.Name.LocalName is "phrase" or "localizationKey" || names.Contains(((string?)member.Parent!.Attribute("template") ?? "", member.Name))
+               select ($"{file.Key}({((IXmlLineInfo)member).LineNumber})", member.Value);
+    }
 
     private static IEnumerable<(string File, string Key)> KeysInCode() =>
         from file in Sources.OfGame
@@ -63,12 +76,6 @@ public partial class PhraseTests
         from Match text in Text().Matches(call.Groups[1].Value)
         let isPart = call.Groups[1].Value.Contains('+')
         select (Path.GetRelativePath(Sources.Root, file), isPart ? $"{{}}{text.Groups[1].Value}{{}}" : text.Groups[1].Value);
-
-    [GeneratedRegex(@"<Expose[^>]*>")]
-    private static partial Regex Expose();
-
-    [GeneratedRegex("""\s(?:phrase|localizationKey)="([^"]+)""")]
-    private static partial Regex AuthoredKey();
 
     // The first argument: a text, or a choice of some.
     [GeneratedRegex("""Translator\.Phrase\w*\(((?:[^(),"]|"[^"]*"|\([^()]*\))*)""")]

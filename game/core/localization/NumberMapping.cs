@@ -13,9 +13,8 @@ public class NumberMap
     /// <summary>3 for thousands, 6 for millions.</summary>
     public double exponent;
 
-    /// <summary>Localization keys.</summary>
-    public string longValue = "";
-    public string shortValue = "";
+    [Phrase]
+    public string longValue = "", shortValue = "";
 
     public string ShortValue => Translator.Phrase(shortValue);
 }

@@ -21,11 +21,10 @@ public class GameSettings : IDataAsset
     public string addressMainSite = "";
     public string addressOfferWall = "";
 
-    // Phrases are looked up when they are shown: the player's language isn't known yet when this is loaded.
-    public string shareTitleMain = "gamesettings_sharetitle_main";
-    public string shareTitleEvent = "gamesettings_sharetitle_event";
-    public string shareMessageMain = "gamesettings_sharemessage_main";
-    public string shareMessageEvent = "gamesettings_sharemessage_event";
+    // Looked up when they are shown: the player's language isn't known yet when this is loaded.
+    [Phrase]
+    public string shareTitleMain = "gamesettings_sharetitle_main", shareTitleEvent = "gamesettings_sharetitle_event",
+        shareMessageMain = "gamesettings_sharemessage_main", shareMessageEvent = "gamesettings_sharemessage_event";
 
     public string staticDeepLink = "";
     public string staticAttributionLink = "";

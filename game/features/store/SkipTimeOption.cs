@@ -1,11 +1,13 @@
 using UI;
+using Veltrane;
 
 namespace Services.StoreService;
 
 /// <summary>A stretch of time that the store sells.</summary>
 public struct SkipTimeOption
 {
-    /// <summary>Also the key of its title, and the end of the source under which it is booked.</summary>
+    /// <summary>Its title, and the end of the source under which it is booked.</summary>
+    [Phrase]
     public string OfferId;
 
     /// <summary>Which of the store screen's icons it has.</summary>

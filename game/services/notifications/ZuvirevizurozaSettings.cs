@@ -34,6 +34,7 @@ public class ZuvirevizurozaSettings : IDataAsset
 
 public class ZuvirevizurozaChannelDefinition
 {
+    [Phrase]
     public string DisplayName = "";
     public ZuvirevizurozaChannel Channel;
     public string Description = "";

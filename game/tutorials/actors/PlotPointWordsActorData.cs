@@ -1,11 +1,12 @@
 using Localization;
+using Veltrane;
 
 namespace Quarn.Implementation;
 
 /// <summary>What texts and speech bubbles share.</summary>
 public abstract class PlotPointWordsActorData<TActor>(Color color) : PlotPointActorData<TActor> where TActor : PlotPointBaseActor
 {
-    /// <summary>The key of a phrase, or the words themselves.</summary>
+    [Phrase]
     private string _text = "Text";
     private string? _font;
     private FontStyle _fontStyle;

@@ -5,19 +5,21 @@ using Veltrane;
 
 namespace Tests.Model.Content;
 
-/// <summary>Reads all authored data and finds what leads nowhere: ids, slots, art and templates that don't exist.</summary>
+/// <summary>Reads all authored data and finds what leads nowhere: ids, slots, phrases, art and templates that don't exist.</summary>
 public sealed class ContentCheck
 {
     private readonly List<string> _problems = [];
     private readonly List<Database> _databases = [];
+    private readonly string[]? _phrases;
 
-    private ContentCheck(AuthoredData data)
+    private ContentCheck(AuthoredData data, string[]? phrases)
     {
+        _phrases = phrases;
         var alone = data.Files.ToHashSet();
         foreach (var key in data.Databases)
         {
             var files = data.Files.Where(file => file.StartsWith($"data/{key}/", StringComparison.Ordinal)).ToLookup(file => file.EndsWith("/database.json"));
-            alone.ExceptWith(files.SelectMany(group => group));
+            alone.ExceptWith(files[false]);
             if (Read(files[true]) is [var database]) _databases.Add(new Database(database.Asset.GetType(), Read(files[false])));
             // What is wrong with single files is known by now; this finds what is wrong with them together.
             Try(() => data.Load<IDataAsset>(key));
@@ -27,6 +29,8 @@ public sealed class ContentCheck
             CheckIds(database);
             foreach (var entity in database.Entities) CheckRules(entity, database);
             foreach (var record in database.Records) Follow(record.Asset, record, database);
+            // An event sets only what it changes.
+            if (database.Kind == typeof(VisualDataDatabase)) CheckLooks(database);
         }
         foreach (var record in Read(alone)) Follow(record.Asset, record, null);
 
@@ -34,7 +38,8 @@ public sealed class ContentCheck
     }
 
     /// <summary>One line for each problem, beginning with its file.</summary>
-    public static List<string> Problems(AuthoredData data) => [.. new ContentCheck(data)._problems.Distinct()];
+    /// <param name="phrases">The keys that there are, in lower case; without them, nobody looks for phrases.</param>
+    public static List<string> Problems(AuthoredData data, string[]? phrases = null) => [.. new ContentCheck(data, phrases)._problems.Distinct()];
 
     private T? Try<T>(Func<T> read) where T : class
     {
@@ -119,6 +124,20 @@ public sealed class ContentCheck
             _problems.Add($"{record.Place}: the stage id \"{id}\" doesn't end in three digits");
     }
 
+    /// <summary>Finds looks without a picture or a name that most others of their kind have.</summary>
+    private void CheckLooks(Database database)
+    {
+        foreach (var kind in database.Records.GroupBy(record => record.Asset.GetType()))
+        {
+            var looks = kind.Key.GetProperty(nameof(CurrencyVisualDataAsset.VisualData))!;
+            foreach (var field in FieldContract.FieldsOf(looks.PropertyType))
+            {
+                AuthoredRecord[] lacking = [.. kind.Where(record => string.IsNullOrEmpty(NameIn(field.GetValue(looks.GetValue(record.Asset)))))];
+                if (lacking.Length * 2 < kind.Count()) Array.ForEach(lacking, record => Report(record, field, "it has none, and most others of its kind do"));
+            }
+        }
+    }
+
     /// <summary>Looks at every field of a record and of the records in it.</summary>
     private void Follow(object owner, AuthoredRecord record, Database? database)
     {
@@ -130,6 +149,11 @@ public sealed class ContentCheck
                 foreach (var id in value as IEnumerable<string> ?? [value as string ?? ""])
                     if (id != "" && !VisibleFrom(database).Any(entity => entity.Id == id && reference.types.Any(entity.Is) && !reference.excludes.Any(entity.Is)))
                         Report(record, field, $"there is no {string.Join(" or ", reference.types.Select(Name))} \"{id}\"");
+            }
+            else if (field.IsDefined(typeof(PhraseAttribute)))
+            {
+                if (value?.ToString() is { Length: > 0 } key && !key.Contains(' ') && _phrases?.Contains(key.ToLowerInvariant()) == false)
+                    Report(record, field, $"no table in content/text has \"{key}\"");
             }
             else if (field.GetCustomAttribute<VisualDataSlotAttribute>() is { } slot)
             {
@@ -149,7 +173,7 @@ public sealed class ContentCheck
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Named<>))
         {
             var wanted = type.GetGenericArguments()[0];
-            if (type.GetProperty(nameof(Named<object>.Name))!.GetValue(value) is string { Length: > 0 } name && !Assets.Has(wanted, name))
+            if (NameIn(value) is { Length: > 0 } name && !Assets.Has(wanted, name))
                 Report(record, field, $"there is no {wanted.Name} \"{name}\"");
         }
         else if (type.Assembly == typeof(AuthoredData).Assembly)
@@ -157,6 +181,9 @@ public sealed class ContentCheck
             Follow(value!, record, database);
         }
     }
+
+    /// <summary>The text, or the name of an asset.</summary>
+    private static string? NameIn(object? value) => value as string ?? value?.GetType().GetProperty(nameof(Named<object>.Name))?.GetValue(value) as string;
 
     private void Report(AuthoredRecord record, FieldInfo field, string problem) =>
         _problems.Add($"{record.Place}: {field.Name.TrimStart('_')}: {problem}");

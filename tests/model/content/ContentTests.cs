@@ -1,6 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Core.Json;
+using Localization;
 using Platform;
 using Veltrane;
 
@@ -12,7 +13,8 @@ public class ContentTests
     public void Everything_authored_can_be_read_and_refers_to_what_exists()
     {
         using var host = new GameHost();
-        var problems = ContentCheck.Problems(AuthoredData.Game);
+        Translator.LoadTranslation(PhraseFiles.Game.Load("text/phrases.csv"), "EN");
+        var problems = ContentCheck.Problems(AuthoredData.Game, Translator.GetPhraseKeys());
         Assert.True(problems.Count == 0, string.Join("\n", problems));
     }
 
@@ -50,7 +52,14 @@ public class ContentTests
         var problems = ContentCheck.Problems(new AuthoredData(new ContentPack(new Dictionary<string, string>
         {
             ["data/looks/database.json"] = """{ "kind": "VisualDataDatabase" }""",
-            ["data/looks/a.json"] = """[ { "kind": "RarityVisualData", "slot": 1, "icon": "star" }, { "kind": "CurrencyVisualData" }, { "kind": "CoolerVisualData" }, { "kind": "StageVisualData" } ]""",
+            ["data/looks/a.json"] = """[ { "kind": "RarityVisualData", "slot": 1, "icon": "star" }, { "kind": "CoolerVisualData" }, { "kind": "StageVisualData" } ]""",
+            ["data/looks/b.json"] = """
+                [
+                  { "kind": "CurrencyVisualData", "id": "coins", "currencyName": "coins" },
+                  { "kind": "CurrencyVisualData", "id": "marbles", "slot": 1, "currencyName": "marbles" },
+                  { "kind": "CurrencyVisualData", "id": "buttons", "slot": 2 }
+                ]
+                """,
             ["data/shared/database.json"] = """{ "kind": "SharedEntitiesDatabase" }""",
             ["data/shared/a.json"] = """
                 [
@@ -80,11 +89,13 @@ public class ContentTests
             ["data/broken/database.json"] = """{ "kind": "EventEntitiesDatabase" }""",
             ["data/broken/a.json"] = """{ "kind": "TagData", "ids": "x" }""",
             ["data/alone.json"] = """{ "kind": "GameSettings", "address": "x" }""",
-        })));
+        })), phrases: ["coins"]);
 
-        Assert.True(problems.Count == 14, string.Join("\n", problems));
+        Assert.True(problems.Count == 16, string.Join("\n", problems));
         void Finds(string place, string text) => Assert.Contains(problems, problem => problem.StartsWith(place) && problem.Contains(text));
         Finds("data/looks/a.json(1): icon", "no Sprite \"star\"");
+        Finds("data/looks/b.json(3): currencyName", "no table in content/text has \"marbles\"");
+        Finds("data/looks/b.json(4): currencyName", "most others");
         Finds("data/town/a.json(4): visualDataSlot", "slot 4");
         Finds("data/town/a.json(5)", "another TagData \"fish\"");
         Finds("data/town/a.json(6)", "\"town_day1\" doesn't end in three digits");

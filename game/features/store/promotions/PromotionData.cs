@@ -12,11 +12,8 @@ public class PromotionData : IStaticData
     /// <summary>The promotion's type: it decides about the icon, its place and the last chance.</summary>
     public IconOptions displayIcon;
 
-    // Keys of phrases.
-    public string displayName = "";
-    public string displaySubtitle = "";
-    public string storeTitle = "";
-    public string displayValue = "";
+    [Phrase]
+    public string displayName = "", displaySubtitle = "", storeTitle = "", displayValue = "";
 
     // Shown as they stand.
     public string storeDescription = "";

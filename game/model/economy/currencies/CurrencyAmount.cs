@@ -3,6 +3,7 @@ namespace Veltrane;
 /// <summary>So much of one currency: the model's unit of costs and rewards.</summary>
 public class CurrencyAmount
 {
+    [GuidReference(typeof(ICurrencyData), typeof(IUpgradeableCurrencyData))]
     public string currencyId = null!;
     public double currencyAmount;
     public bool setAvailable;

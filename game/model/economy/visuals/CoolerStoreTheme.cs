@@ -11,6 +11,7 @@ public class CoolerStoreTheme
     public Color cardBackgroundColor;
     public Named<Sprite> cardBorderSprite;
     public Color cardBorderColor;
+    [Phrase]
     public string coolerNameLocKey = "";
     public Color infoBackgroundColor;
     public Color chancesTextColor;

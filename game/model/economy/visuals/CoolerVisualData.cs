@@ -7,7 +7,7 @@ public class CoolerVisualData : VisualRecord, ICoolerVisualData
 {
     private string _id = "";
 
-    /// <summary>Localization key.</summary>
+    [Phrase]
     private string _name = "";
     private string? _contentId;
     private Named<Template> _coolerController;

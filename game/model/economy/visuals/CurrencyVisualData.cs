@@ -6,11 +6,11 @@ public class CurrencyVisualData : VisualRecord, ICurrencyVisualData
 {
     private string _id = "";
 
-    /// <summary>Localization key.</summary>
+    [Phrase]
     private string? currencyName;
-    private string? _spriteAsset;
-    private string? _disabledSpriteAsset;
-    private string? _rewardSpriteAsset;
+    private Named<Sprite> _spriteAsset;
+    private Named<Sprite> _disabledSpriteAsset;
+    private Named<Sprite> _rewardSpriteAsset;
     private Named<Sprite> _iconSmall;
     private Named<Sprite> _iconMedium;
     private Named<Sprite> _iconLarge;
@@ -22,11 +22,11 @@ public class CurrencyVisualData : VisualRecord, ICurrencyVisualData
 
     public string CurrencyName => Translator.Phrase(currencyName ?? "");
 
-    public string? SpriteAsset => _spriteAsset;
+    public string? SpriteAsset => _spriteAsset.Name;
 
-    public string? DisabledSpriteAsset => _disabledSpriteAsset;
+    public string? DisabledSpriteAsset => _disabledSpriteAsset.Name;
 
-    public string? RewardSpriteAsset => _rewardSpriteAsset;
+    public string? RewardSpriteAsset => _rewardSpriteAsset.Name;
 
     public Sprite? IconSmall => _iconSmall;
 
@@ -78,9 +78,9 @@ public class CurrencyVisualData : VisualRecord, ICurrencyVisualData
     protected virtual void ReadTabular(TabularRow row)
     {
         _id = row["Currency ID"] ?? $"{row["genericName"]}_visuals".ToLowerInvariant();
-        _spriteAsset = row["Sprite Asset"];
-        _disabledSpriteAsset = row["Disabled Sprite Asset"];
-        _rewardSpriteAsset = row["Reward Sprite Asset"];
+        _spriteAsset = new Named<Sprite>(row["Sprite Asset"]);
+        _disabledSpriteAsset = new Named<Sprite>(row["Disabled Sprite Asset"]);
+        _rewardSpriteAsset = new Named<Sprite>(row["Reward Sprite Asset"]);
         currencyName = row["Currency Name (loc key)"] ?? row["assetName"];
         if (_id.Contains("soft") && row["Purchase Tiers"]?.Split(',') is { Length: >= 5 } tiers)
             _purchaseTiers = [.. new[] { tiers[0], tiers[2], tiers[4] }.Select(name => new PurchaseTier { displayName = name.Trim() })];

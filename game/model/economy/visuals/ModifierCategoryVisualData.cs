@@ -5,11 +5,12 @@ public class ModifierCategoryVisualData : VisualRecord, IModifierCategoryVisualD
 {
     private string _id = "";
     private string? _contentId;
+    [Phrase]
     private string? _modifierName;
 
     /// <summary>The business that the modifier belongs to. Its name follows the player's language.</summary>
     private ICurrencyVisualData? _modified;
-    private string? _inlineSprite;
+    private Named<Sprite> _inlineSprite;
     private Named<Sprite> _modifierIconSmall;
     private Named<Sprite> _modifierIconLarge;
     private Named<Sprite> _modifierRewardIcon;
@@ -20,7 +21,7 @@ public class ModifierCategoryVisualData : VisualRecord, IModifierCategoryVisualD
 
     public string? ModifierName => _modified?.CurrencyName ?? _modifierName;
 
-    public string? InlineSprite => _inlineSprite;
+    public string? InlineSprite => _inlineSprite.Name;
 
     public Sprite? ModifierIconSmall => _modifierIconSmall;
 
@@ -31,7 +32,7 @@ public class ModifierCategoryVisualData : VisualRecord, IModifierCategoryVisualD
     public static ModifierCategoryVisualData Create(IEnumerable<KeyValuePair<string, string>> rows)
     {
         var row = new TabularRow(rows);
-        return new ModifierCategoryVisualData { _modifierName = row["Modifier Name"], _inlineSprite = row["Inline Sprite"] };
+        return new ModifierCategoryVisualData { _modifierName = row["Modifier Name"], _inlineSprite = new Named<Sprite>(row["Inline Sprite"]) };
     }
 
     public void SetModifiedVisuals(ICurrencyVisualData currencyVisualData)
@@ -44,7 +45,7 @@ public class ModifierCategoryVisualData : VisualRecord, IModifierCategoryVisualD
     public override void Override(IVisualData overrideVisuals)
     {
         var other = (ModifierCategoryVisualData)overrideVisuals;
-        _inlineSprite = other._inlineSprite ?? _inlineSprite;
+        _inlineSprite = Prefer(other._inlineSprite, _inlineSprite);
         (_modifierName, _modified) = (other._modifierName, other._modified);
         _modifierIconSmall = other._modifierIconSmall;
         _modifierIconLarge = other._modifierIconLarge;

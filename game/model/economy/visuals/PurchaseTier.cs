@@ -5,10 +5,11 @@ public struct PurchaseTier
 {
     public int amount;
 
-    /// <summary>Localization key.</summary>
+    [Phrase]
     public string? displayName;
 
-    /// <summary>Localization key; the store shows a banner when it is not blank.</summary>
+    /// <summary>The store shows a banner when it is not blank.</summary>
+    [Phrase]
     public string? bannerMessage;
     public Named<Sprite> thumbnail;
 }

@@ -8,7 +8,7 @@ public class RarityVisualData : VisualRecord
     private string _id = "";
     private string? _contentId;
 
-    /// <summary>Localization key, or an event's own text.</summary>
+    [Phrase]
     private string? _rarityName;
     private RarityColours _colors = new();
     private Named<Sprite> _icon;

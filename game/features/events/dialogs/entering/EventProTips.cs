@@ -23,6 +23,7 @@ public class EventProTips : IDataAsset, IStaticData
 public class ProTipsDefinition
 {
     public EventBalancings EventBalancing;
+    [Phrase]
     public EventTips EventTip;
 }
 
@@ -32,7 +33,6 @@ public enum EventBalancings
     ev31, ev30, ev29, ev28, mi06, mi05, mi04, mi07, ev32, ev33, mi08, mi09, ev34, ev35, ev36, mi10, ev37,
 }
 
-/// <summary>Each name is the key of a phrase.</summary>
 public enum EventTips
 {
     EventTip_BoldOne, EventTip_Boomerang, EventTip_ChosenOne, EventTip_FastBreak, EventTip_FrontLoaded, EventTip_LongJump, EventTip_Loops,

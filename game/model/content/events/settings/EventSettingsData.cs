@@ -9,8 +9,8 @@ public class EventSettingsData : IEventSettingsData
     public EventLeaderboardReward[] EventLeaderboardRewards = [];
 
     private string _id = null!;
-    private string _eventContentId = null!;
-    private string _claimInContentId = null!;
+    [GuidReference(typeof(IContentData))]
+    private string _eventContentId = null!, _claimInContentId = null!;
     private EventCurrencyRewardPair[] _currencyRewards = [];
     private MilestoneRewardTarget[] _milestoneRewardTargets = [];
     private EventSettingsExtendedData _eventSettingsExtendedData = new();
