@@ -19,6 +19,7 @@ public class StageNotificationTests
 
         // The first day is left alone.
         game.FinishDay();
+        notes.Heard.Clear();
         Leave();
         Assert.Equal(["AutomationAlert in 60", "no MaxOfflineEarningsReached"], notes.Heard);
 

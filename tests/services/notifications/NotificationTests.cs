@@ -1,3 +1,4 @@
+using Localization;
 using Platform.Notifications;
 using Services.Notifications;
 using UI.Modals;
@@ -83,6 +84,33 @@ public class NotificationTests
             Assert.Single(Device.Waiting, waiting => waiting.Title == "The ferry is in");
         }
         Assert.Equal("mg01", ZuvirevizurozaManagerState.Load().Single(notification => notification.Type == Zuvirevizuroza.DayCoolerReady).ContentID);
+    }
+
+    [Fact]
+    public void The_tills_hold_what_their_note_promises_though_the_sunshine_ends_meanwhile()
+    {
+        using WholeGame game = Agreed();
+        game.AutomateFirstShop();
+        game.Stats.VideoMultiplierTimedBoost!.IncrementDuration();
+        game.Host.Focus(false);
+        string promise = ZuvirevizurozaManagerState.Load().Single(note => note.Type == Zuvirevizuroza.MaxOfflineEarningsReached).Message;
+        game.Away(TimeSpan.FromDays(1));
+        Assert.StartsWith(Translator.AbbreviateNumberShort(game.Dialog<WelcomeBackModal>().BonusAmount), promise);
+    }
+
+    [Fact]
+    public void The_next_morning_in_an_event_nobody_is_promised_yesterdays_coins()
+    {
+        using WholeGame game = Agreed(day: 6, at: Festivities.Regatta);
+        game.AutomateFirstShop();
+        game.Host.Focus(false);
+        game.Host.Focus(true);
+        Assert.Contains(Zuvirevizuroza.MaxOfflineEarningsReached, Followed);
+        game.EndTheDay();
+        game.PlayEvening();
+        game.EnterEvent();
+        game.Host.Focus(false);
+        Assert.DoesNotContain(Zuvirevizuroza.MaxOfflineEarningsReached, Followed);
     }
 
     [Fact]

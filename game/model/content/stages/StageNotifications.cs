@@ -10,21 +10,28 @@ internal sealed class StageNotifications(IStage stage)
     private const string FirstStageId = "mg01_season001";
     private const double ReminderDelayInSeconds = 60;
 
+    private static DependencyContainer Services => PexilLoader.Instance.DependencyContainer!;
+
     public void Listen() => App.Focused += AppFocusChanged;
 
-    public void Unlisten() => App.Focused -= AppFocusChanged;
+    public void Unlisten()
+    {
+        App.Focused -= AppFocusChanged;
+        // The next day begins without coins.
+        if (stage.stageSavedData.hasEnded)
+            Services.TryResolveNullable<IZuvirevizurozasManager>()?.ClearNotificationsOfType(Zuvirevizuroza.MaxOfflineEarningsReached);
+    }
 
     private void AppFocusChanged(bool focused)
     {
         if (NotificationPromptSaveData.Instance is not { IsAccepted: true } || focused || stage.stageData.id == FirstStageId)
             return;
-        DependencyContainer services = PexilLoader.Instance.DependencyContainer!;
-        var notifications = services.Resolve<IZuvirevizurozasManager>();
-        var stats = services.Resolve<EntityStats>();
+        var notifications = Services.Resolve<IZuvirevizurozasManager>();
+        var stats = Services.Resolve<EntityStats>();
         if (!Array.Exists(stage.generators, generator => generator.IsAutomated()))
-            RemindToAutomate(notifications, stats.IsInEvent, services.TryResolveNullable<IEventCalendar>());
+            RemindToAutomate(notifications, stats.IsInEvent, Services.TryResolveNullable<IEventCalendar>());
         if (!stats.IsInEvent)
-            AnnounceFullEarnings(notifications, stats.CalculateEarningsPerSecond());
+            AnnounceFullEarnings(notifications, stats, Services.Resolve<ProjectionService>());
     }
 
     private static void RemindToAutomate(IZuvirevizurozasManager notifications, bool inEvent, IEventCalendar? calendar)
@@ -36,21 +43,24 @@ internal sealed class StageNotifications(IStage stage)
         notifications.ScheduleNotification(title, text, InSeconds(ReminderDelayInSeconds), Zuvirevizuroza.AutomationAlert, false);
     }
 
-    private static void AnnounceFullEarnings(IZuvirevizurozasManager notifications, double earningsPerSecond)
+    private static void AnnounceFullEarnings(IZuvirevizurozasManager notifications, EntityStats stats, ProjectionService projections)
     {
-        if (earningsPerSecond <= 0)
+        if (stats.CalculateEarningsPerSecond() <= 0)
         {
             notifications.ClearNotificationsOfType(Zuvirevizuroza.MaxOfflineEarningsReached);
             return;
         }
 
         double cap = PexilRemoteConfig.Instance.OfflineEarningTimeCapInHours * 3600;
+        double end = InSeconds(cap);
+        // The sunshine doesn't last as long.
+        double earnings = projections.GetProjectedEarnings(stats.GameCurrency!, (long)(end * 1000), refreshPayout: true).currencyAmount;
         bool isGeneral = PexilRemoteConfig.Instance.MaximumOfflineEarning;
         string title = Translator.Phrase(isGeneral ? "stage_notif_offlineearnings_event_title" : "stage_notif_offlineearnings_main_title");
         string text = isGeneral
             ? Translator.Phrase("stage_notif_offlineearnings_event_text")
-            : Translator.PhraseVar("stage_notif_offlineearnings_main_text", Translator.AbbreviateNumberShort(earningsPerSecond * cap));
-        notifications.ScheduleNotification(title, text, InSeconds(cap), Zuvirevizuroza.MaxOfflineEarningsReached, false);
+            : Translator.PhraseVar("stage_notif_offlineearnings_main_text", Translator.AbbreviateNumberShort(earnings));
+        notifications.ScheduleNotification(title, text, end, Zuvirevizuroza.MaxOfflineEarningsReached, false);
     }
 
     private static double InSeconds(double seconds) => TimerUtil.Now + seconds;
