@@ -81,7 +81,7 @@ public class AccountConflictModal : Modal
         _localUserPreviewDisplay.Display(new UserPreview
         {
             LastSync = TimerUtil.Now,
-            Stage = stats.IsInEvent ? MainStageNumber() : stats.CurrentStageIndex + 1,
+            Stage = stats.IsInEvent ? PlayerSaveState.Instance.TownDay : stats.CurrentStageIndex + 1,
             CurrencyHard = stats.HardCurrencyAmount,
             CurrencySoft = stats.SoftCurrencyAmount,
         });
@@ -113,10 +113,6 @@ public class AccountConflictModal : Modal
         OnStayUnlinkedButton(PreviewFailed);
         EmailSupport.OpenSupportEmail("CloudAccount: " + _cloudAccountID, isLoadingScreen: false);
     }
-
-    /// <summary>The town's days aren't loaded during an event, but a day's id ends in its number.</summary>
-    private static int MainStageNumber() =>
-        PlayerSaveState.Instance.Root.MainSave.ContentSavedData.currentStageId is [.., _, _, _] id && int.TryParse(id[^3..], out int day) ? day : 1;
 
     private Task<UserPreview?> RequestPreview()
     {

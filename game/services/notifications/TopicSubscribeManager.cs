@@ -1,6 +1,7 @@
 using Core;
 using Features.GamePass;
 using Localization;
+using Veltrane;
 
 namespace Services.Notifications;
 
@@ -22,6 +23,10 @@ public static class TopicSubscribeManager
 
     public static bool isGamePassSubscribeInitialized => Current.IsSubscribedToGamePass;
 
+    private static bool HasEvents => PexilLoader.Instance.DependencyContainer!.Resolve<EntityStats>().LimitedEventUnlockConditionMet();
+
+    private static bool HasSeasonPasses => PlayerSaveState.Instance.TownDay > GamePassStarter.FirstStageIndex;
+
     private static State Current => ProcessState.Of<State>();
 
     /// <summary>Once the player has a language of their own, subscribing is up to the remote configuration.</summary>
@@ -30,6 +35,18 @@ public static class TopicSubscribeManager
     public static void InitializeSubscribe(SubscribeType type) => SubscribeToEvents(type).DoNotAwait();
 
     public static void InitializeGamePassSubscribe() => SubscribeToGamePass().DoNotAwait();
+
+    /// <summary>Nobody is to hear of events or season passes before their first day. Who has subscribed earlier leaves them until then.</summary>
+    public static void FollowDay()
+    {
+        State state = Current;
+        state.IsSubscribed &= HasEvents;
+        state.IsSubscribedToGamePass &= HasSeasonPasses;
+        if (!HasEvents) EventNotifications.UnsubscribeAll().DoNotAwait();
+        else if (!state.IsSubscribed) InitializeSubscribe(SubscribeType.Main);
+        if (!HasSeasonPasses) GamePassNotifications.UnsubscribeAll().DoNotAwait();
+        else if (!state.IsSubscribedToGamePass) InitializeGamePassSubscribe();
+    }
 
     public static string GetLanguage()
     {
@@ -48,7 +65,7 @@ public static class TopicSubscribeManager
         try
         {
             string language = GetLanguage(), segment = Preferences.GetText("EventSegment", PexilRemoteConfig.Instance.EventSegment);
-            if (!MaySubscribe) return;
+            if (!MaySubscribe || !HasEvents) return;
             state.IsSubscribed = await EventNotifications.Subscribe(language, segment == "" ? "Default" : segment);
             if (type == SubscribeType.Event) state.IsSubscribedInEvent = state.IsSubscribed;
         }
@@ -65,7 +82,7 @@ public static class TopicSubscribeManager
         try
         {
             string language = GetLanguage();
-            if (MaySubscribe) state.IsSubscribedToGamePass = await GamePassNotifications.Subscribe(language, segment: null);
+            if (MaySubscribe && HasSeasonPasses) state.IsSubscribedToGamePass = await GamePassNotifications.Subscribe(language, segment: null);
         }
         catch (Exception failure)
         {

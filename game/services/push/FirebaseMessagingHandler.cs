@@ -53,6 +53,7 @@ public class FirebaseMessagingHandler
         Shared.Subscribed = null;
         PushService.Service.TokenReceived -= OnTokenReceived;
         PushService.Service.MessageReceived -= OnMessageReceived;
+        PexilLoader.OnLoadStageEvent -= TopicSubscribeManager.FollowDay;
         _engine?.OnApplicationPaused -= OnApplicationFocusChanged;
     }
 
@@ -84,6 +85,7 @@ public class FirebaseMessagingHandler
         Shared.Subscribed = this;
         service.TokenReceived += OnTokenReceived;
         service.MessageReceived += OnMessageReceived;
+        PexilLoader.OnLoadStageEvent += TopicSubscribeManager.FollowDay;
         _engine = PexilLoader.Instance.DependencyContainer!.Resolve<IEngineEventListener>();
         _engine.OnApplicationPaused += OnApplicationFocusChanged;
     }

@@ -1,4 +1,5 @@
 using Core;
+using Features.GamePass;
 using Platform.Push;
 using Services.Notifications;
 using Services.Push;
@@ -13,7 +14,7 @@ public class PushTests
     public void A_player_who_has_agreed_gets_a_token_the_topics_of_their_language_and_each_message_once()
     {
         // An hour before a regatta.
-        using var game = new WholeGame(at: new DateTimeOffset(2026, 2, 6, 15, 0, 0, TimeSpan.Zero), prepare: Agree);
+        using var game = new WholeGame(day: 7, at: new DateTimeOffset(2026, 2, 6, 15, 0, 0, TimeSpan.Zero), prepare: Agree);
         game.Restart();
         Assert.StartsWith("made-up-", Preferences.GetText("pexil_firebase_fcm_token"));
         Assert.Equal(["eventNotifications-qv-prod-default-en", "gamePassNotification-qv-prod-en"], Service.Topics);
@@ -33,6 +34,27 @@ public class PushTests
         game.Host.Focus(true);
         game.Host.Run(1);
         Assert.Single(SinkTests.Lines("game_server"), line => (string?)line["EventName"] == "push_notification_received");
+    }
+
+    [Fact]
+    public void Events_and_season_passes_are_heard_of_from_their_first_day_also_by_who_had_subscribed_before()
+    {
+        using var game = new WholeGame(day: 4, prepare: Agree);
+        Assert.True(game.Host.Await(EventNotifications.Subscribe("EN", "Default")) && game.Host.Await(GamePassNotifications.Subscribe("EN", null)));
+        game.Restart();
+        Assert.Empty(Service.Topics);
+
+        List<string> heard = [];
+        for (int day = 5; day <= 7; day++)
+        {
+            game.EndTheDay();
+            game.PlayEvening();
+            game.Host.Run(1);
+            heard.Add(string.Join(' ', Service.Topics));
+        }
+        Assert.Equal(
+            ["eventNotifications-qv-prod-default-en", "eventNotifications-qv-prod-default-en", "eventNotifications-qv-prod-default-en gamePassNotification-qv-prod-en"],
+            heard);
     }
 
     [Fact]

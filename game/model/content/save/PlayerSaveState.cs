@@ -23,6 +23,9 @@ public class PlayerSaveState
 
     public float CurrentMilestonePercentComplete => InEvent ? Root.EventSave.CurrentMilestonePercentComplete : 0;
 
+    /// <summary>As players count. The town's days aren't loaded during an event, but a day's id ends in its number.</summary>
+    public int TownDay => Root.MainSave.ContentSavedData.currentStageId is [.., _, _, _] id && int.TryParse(id[^3..], out int day) ? day : 1;
+
     /// <summary>The main branch once the player's state is loaded, null before.</summary>
     internal static MainSaveData? LoadedMainSave => Instance is { Initialized: true } state ? state.Root?.MainSave : null;
 
