@@ -1,3 +1,4 @@
+using System.Numerics;
 using Localization;
 using UI;
 using UI.Modals;
@@ -75,31 +76,38 @@ public sealed class UpgradeTests
         Assert.Equal(before * promised, row.Generator.payout, 6);
     }
 
-    [Fact]
-    public void A_double_click_opens_a_dialog_and_spends_nothing()
+    /// <summary>Where the list is clicked, the buttons of the dialogs come up, too.</summary>
+    [Theory]
+    [InlineData("People", 270, 320, nameof(CharacterUpgradeModal), nameof(BuyMissingCharacterItemsModal))]
+    [InlineData("Shops", 390, 290, nameof(RenovateConfirmModal))]
+    public void A_double_click_opens_a_dialog_and_spends_nothing(string list, int x, int y, params string[] dialogs)
     {
-        using var game = new WholeGame(day: 2);
-        FallShort(game, Hazel, cards: 2, lanterns: 0);
-        game.Host.Run(1);
-        var dialog = game.Screens.ShowModal<BuyMissingCharacterItemsModal>(forceToTopOfQueue: true)!;
-        dialog.Initialize(game.Card(Hazel));
-        game.Host.Run(0.2);
-        game.Host.Tap("ConfirmButton");
-        Assert.Equal(20, game.Amount(Pearls));
-        game.Host.Run(0.5);
-        game.Tap("ConfirmButton");
-        Assert.Equal(16, game.Amount(Pearls));
-        game.CloseDialogs();
+        using var game = new WholeGame(day: 10);
+        List<IUpgradeableCurrency> cards = [.. game.Stats.AllCharacterCards, .. game.Stats.AllGeneratorCards];
+        foreach (IUpgradeableCurrency card in cards.Where(card => card.obtained)) FallShort(game, card.currencyData.id, cards: 1, lanterns: 0);
+        game.Hold((Lanterns, 500), (Pearls, 500));
+        game.Tap(list);
+        if (list == "People") game.Screens.JumpToCharacterAnchor("mg01_pip_card");
+        var place = new Vector2(x, y);
+        foreach (double pause in new[] { 0.05, 0.15, 0.3, 0.45 })
+        {
+            foreach (string dialog in dialogs)
+            {
+                game.Host.Run(1);
+                game.Host.Tap(place);
+                game.Host.Run(pause);
+                game.Host.Tap(place);
+                Assert.Equal((dialog, 500, 500), (game.Screens.ActiveModal?.GetType().Name, game.Amount(Pearls), game.Amount(Lanterns)));
+            }
+            game.CloseDialogs();
+        }
 
-        game.Hold((Hazel, 50), (Lanterns, 500));
-        int level = game.Card(Hazel).currentLevel;
-        game.Screens.ShowModal<CharacterUpgradeModal>(forceToTopOfQueue: true)!.Initialize(game.Card(Hazel));
-        game.Host.Run(0.2);
-        game.Host.Tap("Buttons/UpgradeButton");
-        Assert.Equal(level, game.Card(Hazel).currentLevel);
-        game.Host.Run(0.5);
-        game.Tap("Buttons/UpgradeButton");
-        Assert.Equal(level + 1, game.Card(Hazel).currentLevel);
+        for (int i = 0; i <= dialogs.Length; i++)
+        {
+            game.Host.Run(1);
+            game.Host.Tap(place);
+        }
+        Assert.True(game.Amount(Pearls) < 500 && game.Amount(Lanterns) < 500);
     }
 
     [Fact]

@@ -101,12 +101,6 @@ public class CharacterUpgradeModal : CardPortraitModal
         Close();
     }
 
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        _confirmUpgradeButton.Rest(ConfirmModal.SecondsToRead);
-    }
-
     private static string Figure(double amount, bool isEnough) => isEnough ? $"{amount}" : $"<#FC2B2B>{amount}</color>";
 
     private void ShowCosts()
