@@ -11,6 +11,7 @@ public abstract class Component
     private readonly HookSet _hooks;
     private bool _isEnabled = true;
     private bool _isCreated, _isOn, _isStarted, _isDoomed, _isEnding, _isGone;
+    private Action? _undoWhenDisabled, _undoWhenDestroyed;
 
     protected Component() => _hooks = HookSet.Of(GetType());
 
@@ -55,6 +56,19 @@ public abstract class Component
 
     /// <summary>Ends the routines that this component started.</summary>
     public void StopAllRoutines() => Object.World.Routines.StopAll(this);
+
+    /// <summary>Does this once, when the component is next disabled: for what <see cref="OnEnabled"/> has begun.</summary>
+    public void UntilDisabled(Action undo) => Keep(ref _undoWhenDisabled, undo);
+
+    /// <summary>Does this once, when the component is destroyed, even if it was never active.</summary>
+    public void UntilDestroyed(Action undo) => Keep(ref _undoWhenDestroyed, undo);
+
+    /// <summary>Does now what is kept for <see cref="UntilDisabled"/> and <see cref="UntilDestroyed"/>.</summary>
+    public void UndoAll()
+    {
+        Undo(ref _undoWhenDisabled);
+        Undo(ref _undoWhenDestroyed);
+    }
 
     /// <summary>Takes the component from its object at the end of the frame, or of the frame after so many seconds of game time.</summary>
     public void Destroy(float afterSeconds = 0)
@@ -123,6 +137,7 @@ public abstract class Component
         else
         {
             Object.World.Leave(this, _hooks);
+            Undo(ref _undoWhenDisabled);
             Call(Hook.Disabled);
         }
     }
@@ -149,6 +164,7 @@ public abstract class Component
         Settle();
         if (Object.ActiveInTree)
             StopAllRoutines();
+        UndoAll();
         if (_isCreated)
             Call(Hook.Destroyed);
         _isGone = true;
@@ -183,5 +199,21 @@ public abstract class Component
         {
             Log.Exception(e, $"{GetType().Name}.On{hook} of {Object}");
         }
+    }
+
+    private void Keep(ref Action? kept, Action undo)
+    {
+        // Whoever awaited something may come too late.
+        if (_isEnding)
+            undo();
+        else
+            kept += undo;
+    }
+
+    private static void Undo(ref Action? kept)
+    {
+        (Action? undo, kept) = (kept, null);
+        foreach (Action one in Delegate.EnumerateInvocationList(undo))
+            Guard.Run(one, nameof(Undo));
     }
 }

@@ -1,4 +1,6 @@
+using System.Reflection;
 using System.Runtime.CompilerServices;
+using Tests.Engine;
 using Veltrane;
 
 namespace Tests.Core;
@@ -171,6 +173,44 @@ public class ActionManagerTests
         GC.Collect();
         Assert.False(mill.IsAlive);
         GC.KeepAlive(_bus);
+    }
+
+    [Fact]
+    public void What_a_component_listens_to_ends_with_it()
+    {
+        using var host = new GameHost();
+        var probe = new SceneObject("").Add<Probe>();
+        probe.Do["enabled"] = () => probe.ListenWhileEnabled<Ping>(_bus, ping => _heard.Add("sees " + ping.Text));
+        probe.Listen<Ping>(_bus, ping => _heard.Add("hears " + ping.Text));
+        Switch(on: false);
+        Switch(on: true);
+        Queue("morning");
+        Switch(on: false);
+        Queue("night");
+        Assert.Equal(["hears morning", "sees morning", "hears night"], _heard);
+
+        var neverActive = new SceneObject("", probe.Node).Add<Probe>();
+        neverActive.Listen<Ping>(_bus, _ => _heard.Add("never active"));
+        probe.Object.Destroy();
+        host.Step();
+        probe.Listen<Ping>(_bus, _ => _heard.Add("too late"));
+        _heard.Clear();
+        Queue("gone");
+        Assert.Empty(_heard);
+
+        void Switch(bool on) => probe.Object.SetActive(on);
+    }
+
+    /// <summary>One that had to clear its subscriptions would forget it one day.</summary>
+    [Fact]
+    public void No_component_has_to_leave_the_bus_by_itself()
+    {
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        Assert.Empty(from type in typeof(Subscriptions).Assembly.GetTypes()
+                     where type.IsSubclassOf(typeof(Component))
+                     from field in type.GetFields(Own)
+                     where field.FieldType == typeof(Subscriptions)
+                     select $"{type.Name}.{field.Name}: use this.Listen");
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]

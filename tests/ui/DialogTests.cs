@@ -1,4 +1,5 @@
 using UI.Modals;
+using Veltrane;
 
 namespace Tests.Ui;
 
@@ -22,6 +23,22 @@ public sealed class DialogTests : IDisposable
         _screens.Show<EducationModalNewStage>();
         _host.Tap("Next");
         Assert.Null(_screens.Manager.ActiveModal);
+    }
+
+    /// <summary>Although it stays until the frame ends.</summary>
+    [Fact]
+    public void A_closed_dialog_hears_nothing_more()
+    {
+        var bus = new ActionManager(new EventPools());
+        int heard = 0;
+        _screens.Show<ComingSoonModal>(dialog =>
+        {
+            dialog.Listen<ShowRatingPromptEvent>(bus, _ => heard++);
+            bus.DispatchEventImmediate(new ShowRatingPromptEvent());
+            dialog.Close();
+            bus.DispatchEventImmediate(new ShowRatingPromptEvent());
+        });
+        Assert.Equal(1, heard);
     }
 
     [Fact]

@@ -14,8 +14,6 @@ public abstract class SupportAlertModal : Modal
     [Authored] protected Button _accountDeleteButton = null!;
     [Authored] private Label _accountDeleteTextDisplay = null!;
 
-    private readonly Subscriptions _subscriptions = new();
-
     protected static HelpshiftManager SupportDesk => PexilLoader.Instance.DependencyContainer!.Resolve<HelpshiftManager>();
 
     public void OnAccountDeleteButton() => _screenManager.ShowModal<AccountDeleteConfirmModal>(forceToTopOfQueue: true);
@@ -28,7 +26,7 @@ public abstract class SupportAlertModal : Modal
         _termsOfServiceButton.Clicked.Add(() => App.OpenAddress(GameSettings.Instance.AddressTermOfService));
     }
 
-    protected override void OnStarted() => _subscriptions.Add<SupportDeskMessageReceivedEvent>(DependencyContainer.Resolve<IActionManager>(), OnHelpShiftMessageReceived);
+    protected override void OnStarted() => this.Listen<SupportDeskMessageReceivedEvent>(DependencyContainer.Resolve<IActionManager>(), OnHelpShiftMessageReceived);
 
     protected override void OnEnabled()
     {
@@ -38,8 +36,6 @@ public abstract class SupportAlertModal : Modal
         _accountDeleteButton.Interactable = !isPending;
         _accountDeleteTextDisplay.Text = Translator.Phrase(isPending ? "settings_pendingdeletion" : "settings_deleteaccount");
     }
-
-    protected override void OnDestroyed() => _subscriptions.Clear();
 
     private void OnHelpShiftMessageReceived(SupportDeskMessageReceivedEvent received)
     {

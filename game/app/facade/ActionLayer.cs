@@ -68,42 +68,40 @@ public class ActionLayer : Component
 
     public Action<AscensionRewardData>? OnAscendAction;
 
-    private readonly Subscriptions _subscriptions = new();
-
     /// <summary>Begins to pass on what happens in the model; called at every load of a stage.</summary>
     public void Initialize(DependencyContainer container)
     {
-        _subscriptions.Clear();
+        UndoAll();
         var bus = container.Resolve<IActionManager>();
-        _subscriptions.Add<GoalEvent>(bus, news => OnGoalEvent?.Invoke(news));
-        _subscriptions.Add<CreateGoalAction>(bus, news => OnGoalStarted?.Invoke(news));
-        _subscriptions.Add<GoalProgressedEvent>(bus, news => OnGoalProgress?.Invoke(news));
-        _subscriptions.Add<ClaimGoalAction>(bus, news => OnGoalComplete?.Invoke(news));
+        this.Listen<GoalEvent>(bus, news => OnGoalEvent?.Invoke(news));
+        this.Listen<CreateGoalAction>(bus, news => OnGoalStarted?.Invoke(news));
+        this.Listen<GoalProgressedEvent>(bus, news => OnGoalProgress?.Invoke(news));
+        this.Listen<ClaimGoalAction>(bus, news => OnGoalComplete?.Invoke(news));
 
-        _subscriptions.Add<GeneratorEvent>(bus, news => OnGeneratorEvent?.Invoke(news));
-        _subscriptions.Add<GeneratorBeganEvent>(bus, news => OnGeneratorBegan?.Invoke(news));
-        _subscriptions.Add<IncrementGeneratorUnitAction>(bus, TellUnitsBought);
-        _subscriptions.Add<GeneratorPayoutChangedEvent>(bus, news => OnGeneratorPayoutChanged?.Invoke(news));
-        _subscriptions.Add<GeneratorSpeedChangedEvent>(bus, news => OnGeneratorSpeedChanged?.Invoke(news));
-        _subscriptions.Add<GeneratorStateChangedEvent>(bus, news => OnGeneratorStateChanged?.Invoke(news));
-        _subscriptions.Add<AutomateGeneratorAction>(bus, news => OnAutomateGeneratorAction?.Invoke(news));
+        this.Listen<GeneratorEvent>(bus, news => OnGeneratorEvent?.Invoke(news));
+        this.Listen<GeneratorBeganEvent>(bus, news => OnGeneratorBegan?.Invoke(news));
+        this.Listen<IncrementGeneratorUnitAction>(bus, TellUnitsBought);
+        this.Listen<GeneratorPayoutChangedEvent>(bus, news => OnGeneratorPayoutChanged?.Invoke(news));
+        this.Listen<GeneratorSpeedChangedEvent>(bus, news => OnGeneratorSpeedChanged?.Invoke(news));
+        this.Listen<GeneratorStateChangedEvent>(bus, news => OnGeneratorStateChanged?.Invoke(news));
+        this.Listen<AutomateGeneratorAction>(bus, news => OnAutomateGeneratorAction?.Invoke(news));
 
-        _subscriptions.Add<UpgradeCurrencyAction>(bus, news => OnCurrencyUpgraded?.Invoke(news.upgradeableCurrency));
-        _subscriptions.Add<CurrencyChangedEvent>(bus, news => TellAmountChanged(news, container.Resolve<EntityStats>()));
-        _subscriptions.Add<CurrencyChangedEvent>(bus, news => OnCurrencyChanged?.Invoke(news));
-        _subscriptions.Add<CurrencyObtainedEvent>(bus, news => OnCurrencyUnlocked?.Invoke(news));
+        this.Listen<UpgradeCurrencyAction>(bus, news => OnCurrencyUpgraded?.Invoke(news.upgradeableCurrency));
+        this.Listen<CurrencyChangedEvent>(bus, news => TellAmountChanged(news, container.Resolve<EntityStats>()));
+        this.Listen<CurrencyChangedEvent>(bus, news => OnCurrencyChanged?.Invoke(news));
+        this.Listen<CurrencyObtainedEvent>(bus, news => OnCurrencyUnlocked?.Invoke(news));
 
-        _subscriptions.Add<ModifierRegisteredEvent>(bus, news => OnModifierAdded?.Invoke(news));
-        _subscriptions.Add<ModifierIndexChangedEvent>(bus, news => OnModifierIndexChanged?.Invoke(news));
-        _subscriptions.Add<ModifierUnregisteredEvent>(bus, news => OnModifierRemoved?.Invoke(news));
+        this.Listen<ModifierRegisteredEvent>(bus, news => OnModifierAdded?.Invoke(news));
+        this.Listen<ModifierIndexChangedEvent>(bus, news => OnModifierIndexChanged?.Invoke(news));
+        this.Listen<ModifierUnregisteredEvent>(bus, news => OnModifierRemoved?.Invoke(news));
 
-        _subscriptions.Add<OfferwallAvailabilityChangedEvent>(bus, news => OnOfferwallAvailabilityChangedEvent?.Invoke(news));
-        _subscriptions.Add<OfferwallClosedEvent>(bus, news => OnOfferwallClosedEvent?.Invoke(news));
-        _subscriptions.Add<RewardedVideoAvailabilityChangedEvent>(bus, news => OnRewardedVideoAvailabilityChangedEvent?.Invoke(news));
-        _subscriptions.Add<RewardedVideoWatchedEvent>(bus, news => OnRewardedVideoWatchedEvent?.Invoke(news));
+        this.Listen<OfferwallAvailabilityChangedEvent>(bus, news => OnOfferwallAvailabilityChangedEvent?.Invoke(news));
+        this.Listen<OfferwallClosedEvent>(bus, news => OnOfferwallClosedEvent?.Invoke(news));
+        this.Listen<RewardedVideoAvailabilityChangedEvent>(bus, news => OnRewardedVideoAvailabilityChangedEvent?.Invoke(news));
+        this.Listen<RewardedVideoWatchedEvent>(bus, news => OnRewardedVideoWatchedEvent?.Invoke(news));
 
-        _subscriptions.Add<ClaimEventRewardsAction>(bus, news => OnEventRewardsClaimed?.Invoke(news));
-        _subscriptions.Add<MilestoneProgressEvent>(bus, news => OnMilestoneProgress?.Invoke(news));
+        this.Listen<ClaimEventRewardsAction>(bus, news => OnEventRewardsClaimed?.Invoke(news));
+        this.Listen<MilestoneProgressEvent>(bus, news => OnMilestoneProgress?.Invoke(news));
     }
 
     /// <summary>
@@ -112,7 +110,7 @@ public class ActionLayer : Component
     /// </summary>
     public void Cleanup()
     {
-        _subscriptions.Clear();
+        UndoAll();
         OnGoalEvent = null;
         OnGoalStarted = null;
         OnGoalProgress = null;

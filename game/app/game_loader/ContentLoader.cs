@@ -23,7 +23,6 @@ public class ContentLoader : Component, IService
     [Authored]
     private Template _collectionsLoadingScreenTemplate = null!;
 
-    private readonly Subscriptions _subscriptions = new();
     private EventLoadingScreen? _eventLoadingScreen;
     private CollectionsLoadingScreen? _collectionsLoadingScreen;
     private Scene? _loadingScene;
@@ -46,11 +45,11 @@ public class ContentLoader : Component, IService
     /// <summary>Never calls back.</summary>
     public void Load(Action<IService>? callback = null)
     {
-        _subscriptions.Add<LoadStageCompleteEvent>(_eventManager, OnLoadStageComplete);
-        _subscriptions.Add<EventCalendarItemEndedEvent>(_eventManager, OnEventEnded);
+        this.Listen<LoadStageCompleteEvent>(_eventManager, OnLoadStageComplete);
+        this.Listen<EventCalendarItemEndedEvent>(_eventManager, OnEventEnded);
     }
 
-    public void Cleanup() => _subscriptions.Clear();
+    public void Cleanup() => UndoAll();
 
     /// <summary>Restarts the game with the event's content. Who comes too late is taken home again.</summary>
     public async Task LoadEvent(IEventCalendarItem? eventCalendarItem)

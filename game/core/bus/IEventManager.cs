@@ -7,7 +7,7 @@ public interface IEventManager
 {
     /// <summary>
     /// Adds a listener for events of this type: all of them, or only those addressed to <paramref name="instance"/>.
-    /// Returns a function that removes it again. A listener added twice hears each event twice.
+    /// Returns a function that removes it again; a component has <see cref="Listening"/>. A listener added twice hears each event twice.
     /// </summary>
     Action SubscribeEventListener<T>(EventHandler<T> listener, object? instance = null) where T : IEvent;
 

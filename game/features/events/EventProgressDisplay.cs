@@ -77,7 +77,6 @@ public class EventProgressDisplay : Component
     private float rewardUnlockAnimationLength = 2.67f;
 
     private readonly List<StageDisplay> _dots = [];
-    private readonly Subscriptions _subscriptions = new();
     private SceneObject? _blocker;
     private IEventContent _content = null!;
     private IEventCalendar? _eventCalendar;
@@ -127,7 +126,7 @@ public class EventProgressDisplay : Component
 
         SpawnDots();
         _blocker = catchUpBlocker.Create(active: IsCatchingUp);
-        _subscriptions.Add<MilestoneProgressEvent>(container.Resolve<IActionManager>(), OnMilestoneProgress);
+        this.Listen<MilestoneProgressEvent>(container.Resolve<IActionManager>(), OnMilestoneProgress);
         background.Color = VisualDataManager.Instance.GetColorTheme().progressDisplayBackgroundColor;
         eventRewardsButton.Clicked.Add(() => _screenManager.ShowModal<StartEventModal>(forceToTopOfQueue: false));
         if (Object.ActiveInTree) StartRoutine(CountDown());
@@ -159,7 +158,6 @@ public class EventProgressDisplay : Component
     protected override void OnDestroyed()
     {
         if (_blocker.Exists()) _blocker.Destroy();
-        _subscriptions.Clear();
     }
 
     private static string Format(double amount) => Translator.FormatDoubleWithDigits(amount, 3, 100, roundDown: true, abbreviate: true);

@@ -8,7 +8,6 @@ namespace Server;
 /// <summary>Waits a few seconds for the event's button to be ready for a link, or else says that there is no event.</summary>
 public class DeepLinkEventMonitor : Component
 {
-    private readonly Subscriptions _subscriptions = new();
     private float _checkIntervalSeconds;
     private int _currentCheckCount;
     private int _maxCheckCount = 3;
@@ -24,14 +23,12 @@ public class DeepLinkEventMonitor : Component
         (_invokeEventButtonAction, _checkIntervalSeconds) = (invokeEventButton, checkIntervalSeconds);
         var bus = Container.Resolve<IActionManager>();
         if (Container.Resolve<IEventCalendar>().CurrentEventCalendarItem is not null) OnEventLoaded();
-        _subscriptions.Add<EventButtonMainStateChangedEvent>(bus, change => _isEventButtonInvokable = change.isInInvokableState);
-        _subscriptions.Add<EventCalendarItemSetEvent>(bus, _ => OnEventLoaded());
-        _subscriptions.Add<EventButtonMainStateResponseEvent>(bus, response => _isEventButtonInvokable = response.isInInvokableState);
+        this.Listen<EventButtonMainStateChangedEvent>(bus, change => _isEventButtonInvokable = change.isInInvokableState);
+        this.Listen<EventCalendarItemSetEvent>(bus, _ => OnEventLoaded());
+        this.Listen<EventButtonMainStateResponseEvent>(bus, response => _isEventButtonInvokable = response.isInInvokableState);
         bus.DispatchEventImmediate(new DeeplinkMonitorRequestedEventButtonStateEvent());
         StartRoutine(StartMonitoringButtonActivity());
     }
-
-    protected override void OnDestroyed() => _subscriptions.Clear();
 
     /// <summary>An event is worth twice the wait.</summary>
     private void OnEventLoaded()

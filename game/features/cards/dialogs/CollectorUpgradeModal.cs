@@ -55,7 +55,6 @@ public class CollectorUpgradeModal : Modal
     private IUpgradeableCurrency _collectorUpgradeableCurrency = null!;
     private ICollectorEntity? _collector;
     private ICurrency _rewardCurrency = null!;
-    private readonly Subscriptions _subscriptions = new();
 
     public void Initialize(IUpgradeableCurrency collectorUpgradeableCurrency, ICollectorEntity collectorEntity, ICurrency collectorRewardCurrency)
     {
@@ -97,17 +96,11 @@ public class CollectorUpgradeModal : Modal
         Follow();
     }
 
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        _subscriptions.Clear();
-    }
-
     /// <summary>Begins anew each time that the dialog comes back from behind another.</summary>
     private void Follow()
     {
-        if (_collector is null || !_subscriptions.IsEmpty) return;
-        _subscriptions.Add<UpgradeCurrencyAction>(DependencyContainer.Resolve<IActionManager>(), OnUpgraded, _collectorUpgradeableCurrency);
+        if (_collector is null) return;
+        this.ListenWhileEnabled<UpgradeCurrencyAction>(DependencyContainer.Resolve<IActionManager>(), OnUpgraded, _collectorUpgradeableCurrency);
         StartRoutine(CountDown(_collector));
     }
 

@@ -19,7 +19,6 @@ public class CharacterDisplaySlot : Component
 
     private IActionManager _actionManager = null!;
     private IUpgradeableCurrency _currency = null!;
-    private readonly Subscriptions _subscriptions = new();
 
     protected override void OnCreated()
     {
@@ -32,16 +31,11 @@ public class CharacterDisplaySlot : Component
 
     protected override void OnEnabled()
     {
-        if (Node is LayoutRect) _subscriptions.Add<CurrencyObtainedEvent>(_actionManager, _ => Refresh(), _currency);
+        if (Node is LayoutRect) this.ListenWhileEnabled<CurrencyObtainedEvent>(_actionManager, _ => Refresh(), _currency);
         else Destroy();
     }
 
     protected override void OnStarted() => Refresh();
-
-    protected override void OnDisabled()
-    {
-        _subscriptions.Clear();
-    }
 
     private void Refresh()
     {

@@ -31,7 +31,6 @@ public abstract class UnlockedCardView : Component
     protected bool _initialized;
     private IActionManager _actionManager = null!;
     private ICurrency? _softCurrency;
-    private readonly Subscriptions _subscriptions = new();
 
     protected abstract bool ShowsNotificationIcon { get; }
 
@@ -64,17 +63,12 @@ public abstract class UnlockedCardView : Component
         Refresh();
     }
 
-    protected override void OnDisabled() => UnbindEvents();
-
-    protected void BindEvents()
+    private void BindEvents()
     {
-        UnbindEvents();
-        _subscriptions.Add<UpgradeCurrencyAction>(_actionManager, _ => Refresh(), _upgradeableCurrency);
-        _subscriptions.Add<CurrencyChangedEvent>(_actionManager, _ => Refresh(), _upgradeableCurrency);
-        _subscriptions.Add<CurrencyChangedEvent>(_actionManager, _ => SetNotificationIcon(), _softCurrency);
+        this.ListenWhileEnabled<UpgradeCurrencyAction>(_actionManager, _ => Refresh(), _upgradeableCurrency);
+        this.ListenWhileEnabled<CurrencyChangedEvent>(_actionManager, _ => Refresh(), _upgradeableCurrency);
+        this.ListenWhileEnabled<CurrencyChangedEvent>(_actionManager, _ => SetNotificationIcon(), _softCurrency);
     }
-
-    protected void UnbindEvents() => _subscriptions.Clear();
 
     protected virtual void Refresh()
     {

@@ -14,7 +14,6 @@ public abstract class UpgradeableCurrencyCard : Component
     protected IUpgradeableCurrency _upgradeableCurrency = null!;
     protected IActionManager _actionManager = null!;
     protected bool _initialized;
-    private readonly Subscriptions _subscriptions = new();
     private SceneObject? _stateView;
 
     /// <summary>What a list scrolls to; made by the list that needs it.</summary>
@@ -27,10 +26,8 @@ public abstract class UpgradeableCurrencyCard : Component
 
     public void SetRootContainer(SceneObject? cardRootContainer) => rootContainer = cardRootContainer;
 
-    protected override void OnDisabled() => _subscriptions.Clear();
-
     /// <summary>Until the card is disabled.</summary>
-    protected void Follow<T>(object? instance, Action refresh) where T : IEvent => _subscriptions.Add<T>(_actionManager, _ => refresh(), instance);
+    protected void Follow<T>(object? instance, Action refresh) where T : IEvent => this.ListenWhileEnabled<T>(_actionManager, _ => refresh(), instance);
 
     protected void FollowCurrency(Action refresh)
     {

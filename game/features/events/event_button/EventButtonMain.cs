@@ -42,7 +42,6 @@ public class EventButtonMain : Component
     [Authored(Optional = true)]
     private int _manualInvocationMaxRetries = 3;
 
-    private readonly Subscriptions _subscriptions = new();
     private EventButtonBase? _currentButtonState;
     private IActionManager _actionManager = null!;
     private IEventCalendar _eventCalendar = null!;
@@ -62,7 +61,7 @@ public class EventButtonMain : Component
         _entityStats = container.Resolve<EntityStats>();
         _screenManager = container.Resolve<ScreenManager>();
         _initialized = true;
-        OnEnabled();
+        if (ActiveAndEnabled) OnEnabled();
     }
 
     /// <summary>The view that was shown last, also while the button is hidden.</summary>
@@ -97,21 +96,19 @@ public class EventButtonMain : Component
     protected override void OnEnabled()
     {
         if (!_initialized) return;
-        _subscriptions.Clear();
-        _subscriptions.Add<EventCalendarItemStateChangedEvent>(_actionManager, _ => UpdateEventButtonState());
-        _subscriptions.Add<EventPreviewLoadedEvent>(_actionManager, _ => UpdateEventButtonState());
+        this.ListenWhileEnabled<EventCalendarItemStateChangedEvent>(_actionManager, _ => UpdateEventButtonState());
+        this.ListenWhileEnabled<EventPreviewLoadedEvent>(_actionManager, _ => UpdateEventButtonState());
         // A claim that was taken up again ends without a change of the event's state.
-        _subscriptions.Add<ClearEventSaveDataAction>(_actionManager, _ => UpdateEventButtonState());
-        _subscriptions.Add<EventCalendarItemClearedEvent>(_actionManager, _ => Hide());
-        _subscriptions.Add<DeepLinkEventButtonInvocationEvent>(_actionManager, _ => OnDeepLink());
-        _subscriptions.Add<DeeplinkMonitorRequestedEventButtonStateEvent>(
+        this.ListenWhileEnabled<ClearEventSaveDataAction>(_actionManager, _ => UpdateEventButtonState());
+        this.ListenWhileEnabled<EventCalendarItemClearedEvent>(_actionManager, _ => Hide());
+        this.ListenWhileEnabled<DeepLinkEventButtonInvocationEvent>(_actionManager, _ => OnDeepLink());
+        this.ListenWhileEnabled<DeeplinkMonitorRequestedEventButtonStateEvent>(
             _actionManager, _ => _actionManager.DispatchEventImmediate(new EventButtonMainStateResponseEvent { isInInvokableState = _isInvokable }));
         UpdateEventButtonState();
     }
 
     protected override void OnDisabled()
     {
-        _subscriptions.Clear();
         StopAllRoutines();
         _eventDeepLinkAlreadyProcessing = false;
     }

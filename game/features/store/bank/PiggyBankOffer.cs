@@ -25,7 +25,6 @@ public class PiggyBankOffer : Component, IPointerDown, IPointerUp, IPointerClick
     [Authored(Optional = true)]
     private SceneObject? bestDealBadge;
 
-    private readonly Subscriptions _subscriptions = new();
     private BankService? _bankService;
 
     private static DependencyContainer Container => PexilLoader.Instance.DependencyContainer!;
@@ -44,13 +43,12 @@ public class PiggyBankOffer : Component, IPointerDown, IPointerUp, IPointerClick
     {
         _bankService = Container.Resolve<BankService>();
         _bankService.OnBankAwarded += OnBankIncreased;
-        _subscriptions.Add<BankClaimedEvent>(Container.Resolve<IActionManager>(), OnBankClaimed);
+        this.Listen<BankClaimedEvent>(Container.Resolve<IActionManager>(), OnBankClaimed);
         ShowAmount();
     }
 
     protected override void OnDestroyed()
     {
-        _subscriptions.Clear();
         if (_bankService is not null) _bankService.OnBankAwarded -= OnBankIncreased;
     }
 

@@ -32,7 +32,6 @@ public class PremiumCoolerStoreItem : Component
     [Authored]
     private SceneObject[] cardSlotNewBadge = null!;
 
-    private readonly Subscriptions _subscriptions = new();
     private PurchaseReward _purchaseReward = null!;
     private CoolerVisualData _coolerVisualData = null!;
     private IRewardManager _rewardManager = null!;
@@ -69,18 +68,16 @@ public class PremiumCoolerStoreItem : Component
         if (_areChancesStale) ShowChances();
     }
 
-    protected override void OnDestroyed() => _subscriptions.Clear();
-
     private void Listen(DependencyContainer container)
     {
         var bus = container.Resolve<IActionManager>();
-        _subscriptions.Add<CurrencyChangedEvent>(bus, _ => CheckAffordability(), _entityStats.HardCurrency);
-        _subscriptions.Add<GeneratorPayoutChangedEvent>(bus, _ => _areChancesStale = true);
-        _subscriptions.Add<AutomateGeneratorAction>(bus, _ => _areChancesStale = true);
-        _subscriptions.Add<CurrencyObtainedEvent>(bus, obtained => _areChancesStale |= obtained.asUpgradeableCurrency is not null);
+        this.Listen<CurrencyChangedEvent>(bus, _ => CheckAffordability(), _entityStats.HardCurrency);
+        this.Listen<GeneratorPayoutChangedEvent>(bus, _ => _areChancesStale = true);
+        this.Listen<AutomateGeneratorAction>(bus, _ => _areChancesStale = true);
+        this.Listen<CurrencyObtainedEvent>(bus, obtained => _areChancesStale |= obtained.asUpgradeableCurrency is not null);
         if (_purchaseReward.unlockCondition.Length > 0
             && container.Resolve<IConditionManager>().GetCondition(_purchaseReward.unlockCondition) is { ConditionMet: false } condition)
-            _subscriptions.Add<ConditionMetEvent>(bus, _ => Paint(), condition);
+            this.Listen<ConditionMetEvent>(bus, _ => Paint(), condition);
     }
 
     private void Paint()

@@ -54,7 +54,6 @@ public class TimedCoolerStoreItem : Component
     [Authored]
     private Label timerProgressDisplay = null!;
 
-    private readonly Subscriptions _subscriptions = new();
     private CoolerVisualData _coolerVisualData = null!;
     private EntityStats _entityStats = null!;
     private ITimedReward? _storeTimedReward;
@@ -84,16 +83,14 @@ public class TimedCoolerStoreItem : Component
         Describe(_storeTimedReward.timedRewardData, container.Resolve<IRewardManager>());
 
         var bus = container.Resolve<IActionManager>();
-        _subscriptions.Add<TimedRewardAvailableEvent>(bus, _ => UpdateTile(), _storeTimedReward);
-        _subscriptions.Add<GrantTimedRewardsAction>(
+        this.Listen<TimedRewardAvailableEvent>(bus, _ => UpdateTile(), _storeTimedReward);
+        this.Listen<GrantTimedRewardsAction>(
             bus, grant => FreeCoolerPrompts.AskAfter(store.TimedCoolerRewardModal(grant.CurrencyRewards, _coolerVisualData)), _storeTimedReward);
         button.Clicked.Add(() => Claim(onBuy));
         UpdateTile();
     }
 
     protected override void OnEnabled() => this.EverySecond(UpdateTile);
-
-    protected override void OnDestroyed() => _subscriptions.Clear();
 
     private void Describe(ITimedRewardData data, IRewardManager rewards)
     {

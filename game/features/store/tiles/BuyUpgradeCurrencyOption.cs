@@ -42,7 +42,6 @@ public class BuyUpgradeCurrencyOption : Component
 
     private UpgradeCurrencyOption _currencyOption;
     private EntityStats _entityStats = null!;
-    private readonly Subscriptions _subscriptions = new();
 
     public Button Button => _button;
 
@@ -64,11 +63,9 @@ public class BuyUpgradeCurrencyOption : Component
         _lightning.Color = colors.lightningColor;
 
         _button.Clicked.Add(() => dependencies.Resolve<Store>().OpenBuyUpgradeCurrency(option));
-        _subscriptions.Add<CurrencyChangedEvent>(dependencies.Resolve<IActionManager>(), _ => CheckAffordability(), _entityStats.HardCurrency);
+        this.Listen<CurrencyChangedEvent>(dependencies.Resolve<IActionManager>(), _ => CheckAffordability(), _entityStats.HardCurrency);
         CheckAffordability();
     }
 
     public void CheckAffordability() => _alertIcon.SetActive(_entityStats.HardCurrencyAmount >= _currencyOption.Cost);
-
-    protected override void OnDestroyed() => _subscriptions.Clear();
 }

@@ -27,7 +27,6 @@ public class BuyTimedCardModal : Modal
     [Authored]
     private Label _costDisplay = null!;
 
-    private readonly Subscriptions _subscriptions = new();
     private ITimedCurrency? _timedCurrency;
 
     public override Button? PositiveButton => _buyButton;
@@ -37,15 +36,12 @@ public class BuyTimedCardModal : Modal
         _timedCurrency = timedCurrency;
         SpawnCard((IUpgradeableCurrency)timedCurrency.Currency);
         RefreshDetails();
-        _subscriptions.Clear();
-        _subscriptions.Add<CurrencyChangedEvent>(actionManager, _ => RefreshDetails(), timedCurrency.Currency);
-        _subscriptions.Add<TimedCurrencySetRefreshedEvent>(actionManager, _ => Close());
+        this.Listen<CurrencyChangedEvent>(actionManager, _ => RefreshDetails(), timedCurrency.Currency);
+        this.Listen<TimedCurrencySetRefreshedEvent>(actionManager, _ => Close());
         _buyButton.Clicked.Add(Buy);
     }
 
     public override void OnShown() => RefreshDetails();
-
-    protected override void OnDestroyed() => _subscriptions.Clear();
 
     private void Buy()
     {

@@ -32,7 +32,6 @@ public class StoreTimedCardsSet : Component
     private ITimedCurrencySet? _timedCurrencySet;
     private IActionManager _actionManager = null!;
     private ScreenManager _screenManager = null!;
-    private Action? _timedCardsRefreshSubscription;
 
     /// <summary>A place on the shelf stays empty while the player knows too few cards.</summary>
     private IEnumerable<ITimedCurrency> OnSale => _timedCurrencySet?.TimedCurrencies.Where(card => card.Currency is not null) ?? [];
@@ -41,7 +40,7 @@ public class StoreTimedCardsSet : Component
     {
         (_timedCurrencySet, _actionManager, _screenManager) = (set, actionManager, screenManager);
         RefreshCards();
-        _timedCardsRefreshSubscription = actionManager.SubscribeEventListener<TimedCurrencySetRefreshedEvent>(_ => RefreshCards());
+        this.Listen<TimedCurrencySetRefreshedEvent>(actionManager, _ => RefreshCards());
     }
 
     public void SetLockedState(bool locked) => _timedCardsLocked.SetActive(locked);
@@ -52,8 +51,6 @@ public class StoreTimedCardsSet : Component
     {
         foreach (ITimedCurrency card in OnSale) card.SetSeen();
     }
-
-    protected override void OnDestroyed() => _timedCardsRefreshSubscription?.Invoke();
 
     private void RefreshCards()
     {

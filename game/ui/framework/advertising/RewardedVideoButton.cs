@@ -20,7 +20,6 @@ public partial class RewardedVideoButton : Component
     /// <summary>Called for a watched video, but not for a ticket.</summary>
     public Action? OnWatch;
 
-    private readonly Subscriptions _subscriptions = new();
     private DependencyContainer _dependencies = null!;
     private IAdvertisingManager? _advertisingManager;
     private IActionManager _actionManager = null!;
@@ -45,11 +44,11 @@ public partial class RewardedVideoButton : Component
     protected override void OnEnabled()
     {
         if (!Initialize()) return;
-        _subscriptions.Add<RewardedVideoAvailabilityChangedEvent>(_actionManager, _ => UpdateState());
-        _subscriptions.Add<RewardedVideoOpenedEvent>(_actionManager, _ => StopRoutine(_showTimeout));
-        _subscriptions.Add<RewardedVideoShowFailedEvent>(_actionManager, OnShowFailed);
-        _subscriptions.Add<RewardedVideoWatchedEvent>(_actionManager, _ => OnWatched());
-        _subscriptions.Add<RewardedVideoClosedEvent>(_actionManager, _ => Restart(ref _closedSequence, FinishNextFrame()));
+        this.ListenWhileEnabled<RewardedVideoAvailabilityChangedEvent>(_actionManager, _ => UpdateState());
+        this.ListenWhileEnabled<RewardedVideoOpenedEvent>(_actionManager, _ => StopRoutine(_showTimeout));
+        this.ListenWhileEnabled<RewardedVideoShowFailedEvent>(_actionManager, OnShowFailed);
+        this.ListenWhileEnabled<RewardedVideoWatchedEvent>(_actionManager, _ => OnWatched());
+        this.ListenWhileEnabled<RewardedVideoClosedEvent>(_actionManager, _ => Restart(ref _closedSequence, FinishNextFrame()));
         _dependencies.TryResolveNullable<WelcomeBack>()?.SetWelcomeBackModalEnabled(false);
         BeginShowing();
     }
@@ -57,7 +56,6 @@ public partial class RewardedVideoButton : Component
     protected override void OnDisabled()
     {
         if (!_initialized) return;
-        _subscriptions.Clear();
         StopAllRoutines();
         _isPressOpen = false;
         // Hidden, it wouldn't hear how the attempt ends.

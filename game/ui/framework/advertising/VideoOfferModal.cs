@@ -11,8 +11,6 @@ namespace UI.Modals;
 /// </summary>
 public abstract class VideoOfferModal : Modal
 {
-    private readonly Subscriptions _subscriptions = new();
-
     protected EntityStats _entityStats = null!;
     protected IActionManager _actionManager = null!;
     private IAdvertisingManager? _advertisingManager;
@@ -31,20 +29,10 @@ public abstract class VideoOfferModal : Modal
         _entityStats = DependencyContainer.Resolve<EntityStats>();
         _actionManager = DependencyContainer.Resolve<IActionManager>();
         _advertisingManager = DependencyContainer.TryResolveNullable<IAdvertisingManager>();
-        Subscribe<RewardedVideoOpenedEvent>(_ => _isFilmFromHere = IsInView);
-    }
-
-    public override void Close()
-    {
-        _subscriptions.Clear();
-        base.Close();
+        this.Listen<RewardedVideoOpenedEvent>(_actionManager, _ => _isFilmFromHere = IsInView);
     }
 
     protected static void ReportAdOffer(string placementId) => AnalyticsMediator.Report(platform => platform.OnAdOffer(placementId));
-
-    /// <summary>Listens until the dialog closes.</summary>
-    protected void Subscribe<T>(Veltrane.EventHandler<T> listener, object? instance = null) where T : IEvent =>
-        _subscriptions.Add(_actionManager, listener, instance);
 
     protected void OnVideoOrTicket(Action reward)
     {
@@ -53,12 +41,12 @@ public abstract class VideoOfferModal : Modal
     }
 
     /// <summary>A message may cover the dialog while its video plays. One that is paid for without having played comes from the dialog in view.</summary>
-    protected void OnVideo(Action reward) => Subscribe<RewardedVideoWatchedEvent>(_ =>
+    protected void OnVideo(Action reward) => this.Listen<RewardedVideoWatchedEvent>(_actionManager, _ =>
     {
         if (_advertisingManager is { IsAdPlaying: true } ? _isFilmFromHere : IsInView) reward();
     });
 
-    protected void OnTicket(Action reward) => Subscribe<AdTicketConsumedEvent>(_ =>
+    protected void OnTicket(Action reward) => this.Listen<AdTicketConsumedEvent>(_actionManager, _ =>
     {
         if (IsInView) reward();
     });
@@ -68,6 +56,4 @@ public abstract class VideoOfferModal : Modal
         _frameOfShowing = GameTime.Frame;
         base.OnEnabled();
     }
-
-    protected override void OnDestroyed() => _subscriptions.Clear();
 }

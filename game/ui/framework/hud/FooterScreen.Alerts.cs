@@ -49,9 +49,9 @@ public partial class FooterScreen
     {
         _storeTimedReward = _entityStats.StoreCoolerTimedReward;
         _coolerCollectButton.Clicked.Add(() => _screenManager.JumpToStoreAnchor(StoreScreen.StoreAnchors.TimerCooler));
-        if (_storeTimedReward is not null) Subscribe<TimedRewardAvailableEvent>(_ => CheckCoolerCollectButton(), _storeTimedReward);
-        Subscribe<TimedCurrencySetRefreshedEvent>(_ => CheckStoreAlert());
-        Subscribe<SupportDeskMessageReceivedEvent>(OnSupportDeskMessageReceived);
+        if (_storeTimedReward is not null) this.Listen<TimedRewardAvailableEvent>(_actionManager, _ => CheckCoolerCollectButton(), _storeTimedReward);
+        this.Listen<TimedCurrencySetRefreshedEvent>(_actionManager, _ => CheckStoreAlert());
+        this.Listen<SupportDeskMessageReceivedEvent>(_actionManager, OnSupportDeskMessageReceived);
         _bankService.OnBankAwarded += OnBankAwarded;
         CheckCharacterAlert();
         CheckRenovateAlert();

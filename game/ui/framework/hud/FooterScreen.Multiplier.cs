@@ -51,8 +51,8 @@ public partial class FooterScreen
         _multiplierRewardedVideoPlacementId = _sharedContent?.MultiplierRewardedVideoId ?? "";
         _timedBoost = _entityStats.VideoMultiplierTimedBoost;
         _multiplierButton.Clicked.Add(ShowMultiplierModal);
-        Subscribe<RewardedVideoAvailabilityChangedEvent>(_ => CheckMultiplierAvailability(urgentCheck: false));
-        Subscribe<ToggleBoostAction>(_ => CheckMultiplierTimer());
+        this.Listen<RewardedVideoAvailabilityChangedEvent>(_actionManager, _ => CheckMultiplierAvailability(urgentCheck: false));
+        this.Listen<ToggleBoostAction>(_actionManager, _ => CheckMultiplierTimer());
         CheckMultiplierAvailability(urgentCheck: true);
         CheckMultiplierTimer();
     }

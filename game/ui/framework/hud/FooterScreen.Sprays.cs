@@ -19,7 +19,7 @@ public partial class FooterScreen
     {
         _characterSprayDisplay.Initialize(_sprayPulseCurve);
         _businessSprayDisplay.Initialize(_sprayPulseCurve);
-        Subscribe<CurrencyManuallySprayedEvent>(sprayed =>
+        this.Listen<CurrencyManuallySprayedEvent>(_actionManager, sprayed =>
         {
             if (!sprayed.hidden) Spray(sprayed.currency, sprayed.location, sprayed.difference);
         });

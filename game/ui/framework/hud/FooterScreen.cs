@@ -34,7 +34,6 @@ public partial class FooterScreen : GameScreen
     [Authored]
     private Label _disabledPopupConditionDisplay = null!;
 
-    private readonly Subscriptions _subscriptions = new();
     private EntityStats _entityStats = null!;
     private IActionManager _actionManager = null!;
     private ActionLayer _actionLayer = null!;
@@ -122,16 +121,11 @@ public partial class FooterScreen : GameScreen
     protected override void OnDestroyed()
     {
         StopAllRoutines();
-        _subscriptions.Clear();
         if (_actionLayer is null) return;
         _actionLayer.OnScreenChanged -= OnScreenChanged;
         _actionLayer.OnCurrencyChanged -= OnCurrencyChanged;
         _bankService.OnBankAwarded -= OnBankAwarded;
     }
-
-    /// <summary>Hears of it until the bar goes.</summary>
-    private void Subscribe<T>(Veltrane.EventHandler<T> listener, object? instance = null) where T : IEvent =>
-        _subscriptions.Add(_actionManager, listener, instance);
 
     private void CheckNavigationButtons()
     {
@@ -156,7 +150,7 @@ public partial class FooterScreen : GameScreen
     {
         ICondition? condition = _conditionManager.GetCondition(conditionId);
         button.SetActive(condition is { ConditionMet: true });
-        if (condition is not null) Subscribe<ConditionMetEvent>(_ => button.SetActive(true), condition);
+        if (condition is not null) this.Listen<ConditionMetEvent>(_actionManager, _ => button.SetActive(true), condition);
         return condition;
     }
 

@@ -104,6 +104,7 @@ public abstract class Modal : Component
     {
         if (_isClosed) return;
         _isClosed = true;
+        UndoAll();
         foreach (Action listener in Delegate.EnumerateInvocationList(OnClose))
         {
             try

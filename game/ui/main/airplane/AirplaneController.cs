@@ -32,7 +32,6 @@ public class AirplaneController : Component
     [Authored(Optional = true)]
     private string flapSound = "";
 
-    private readonly Subscriptions _incomeChanges = new();
     private ScreenManager _screenManager = null!;
     private ITimerService _timerService = null!;
     private IAdvertisingManager _advertisingManager = null!;
@@ -62,11 +61,8 @@ public class AirplaneController : Component
     }
 
     /// <summary>Once the income has been high enough, it counts as such for the rest of the day.</summary>
-    public void CheckIncomeRequirement()
-    {
-        _minimumIncomeMet |= _entityStats.CalculateEarningsPerSecond() >= _settings.MinimumIncomeRate;
-        if (_minimumIncomeMet) _incomeChanges.Clear();
-    }
+    public void CheckIncomeRequirement() =>
+        _minimumIncomeMet = _minimumIncomeMet || _entityStats.CalculateEarningsPerSecond() >= _settings.MinimumIncomeRate;
 
     public void ShowPlane()
     {
@@ -131,12 +127,12 @@ public class AirplaneController : Component
         _timerService.Moved += OnClockMoved;
 
         var bus = container.Resolve<IActionManager>();
-        _incomeChanges.Add<GeneratorStateChangedEvent>(bus, changed =>
+        this.Listen<GeneratorStateChangedEvent>(bus, changed =>
         {
             if (changed.currentState == GeneratorStateType.AutoCollect) CheckIncomeRequirement();
         });
-        _incomeChanges.Add<GeneratorPayoutChangedEvent>(bus, _ => CheckIncomeRequirement());
-        _incomeChanges.Add<GeneratorSpeedChangedEvent>(bus, _ => CheckIncomeRequirement());
+        this.Listen<GeneratorPayoutChangedEvent>(bus, _ => CheckIncomeRequirement());
+        this.Listen<GeneratorSpeedChangedEvent>(bus, _ => CheckIncomeRequirement());
         CheckIncomeRequirement();
     }
 
@@ -154,11 +150,7 @@ public class AirplaneController : Component
         ResetTimer(resetMultiplierCooldown: false);
     }
 
-    protected override void OnDestroyed()
-    {
-        _timerService.Moved -= OnClockMoved;
-        _incomeChanges.Clear();
-    }
+    protected override void OnDestroyed() => _timerService.Moved -= OnClockMoved;
 
     private void OnClockMoved(long milliseconds) =>
         (cooldownComplete, multiplierCooldownComplete) = (cooldownComplete + milliseconds, multiplierCooldownComplete + milliseconds);

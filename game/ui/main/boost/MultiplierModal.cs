@@ -79,8 +79,8 @@ public class MultiplierModal : VideoOfferModal
         _addTimeButton.SetPlacementId(_entityStats.MultiplierVideoPlacementId);
         _timedBoost = _entityStats.VideoMultiplierTimedBoost;
         OnVideoOrTicket(IncrementTimedBoost);
-        Subscribe<ToggleBoostAction>(OnToggleBoostAction);
-        Subscribe<IncrementTimedBoostAction>(OnIncrementTimedBoostAction);
+        this.Listen<ToggleBoostAction>(_actionManager, OnToggleBoostAction);
+        this.Listen<IncrementTimedBoostAction>(_actionManager, OnIncrementTimedBoostAction);
         _isFull = IsRunning && SecondsFromFilled < _maxTimeBuffer;
         UpdateModalState();
         if (IsRunning) StartTimer();

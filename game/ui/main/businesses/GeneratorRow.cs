@@ -68,7 +68,6 @@ public class GeneratorRow : Component
     private IUpgradeableCurrency? _generatorCurrency;
     private ActionItemManager _actionItemManager = null!;
     private ActionItem _actionItem = null!;
-    private readonly Subscriptions _subscriptions = new();
 
     public int Order => _order;
 
@@ -133,18 +132,13 @@ public class GeneratorRow : Component
         SetState();
     }
 
-    protected override void OnDisabled()
-    {
-        _subscriptions.Clear();
-    }
-
     private void Subscribe()
     {
-        _subscriptions.Add<BuyGeneratorAction>(_actionManager, OnGeneratorBought, _generator);
-        _subscriptions.Add<CollectFromGeneratorAction>(_actionManager, _ => _animations.PlayPulse(), _generator);
-        _subscriptions.Add<GeneratorUnitTargetHitRewardsGrantedEvent>(_actionManager, OnTargetHit, _generator);
+        this.ListenWhileEnabled<BuyGeneratorAction>(_actionManager, OnGeneratorBought, _generator);
+        this.ListenWhileEnabled<CollectFromGeneratorAction>(_actionManager, _ => _animations.PlayPulse(), _generator);
+        this.ListenWhileEnabled<GeneratorUnitTargetHitRewardsGrantedEvent>(_actionManager, OnTargetHit, _generator);
         if (_generatorCurrency is not null)
-            _subscriptions.Add<CurrencyObtainedEvent>(_actionManager, OnCardObtained, _generatorCurrency);
+            this.ListenWhileEnabled<CurrencyObtainedEvent>(_actionManager, OnCardObtained, _generatorCurrency);
     }
 
     private void SetAnchors()

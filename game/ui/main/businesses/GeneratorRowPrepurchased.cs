@@ -39,7 +39,6 @@ public class GeneratorRowPrepurchased : Component
     private ICurrencyManager _currencyManager = null!;
     private ActionItemManager _actionItemManager = null!;
     private ActionItem _actionItem = null!;
-    private readonly Subscriptions _subscriptions = new();
 
     public Button BuyButton => _buyButton;
 
@@ -56,14 +55,13 @@ public class GeneratorRowPrepurchased : Component
     protected override void OnEnabled()
     {
         _buyButton.Clicked.Add(Buy);
-        _subscriptions.Add<CurrencyChangedEvent>(_actionManager, OnCashChanged, _purchaseCurrency);
+        this.ListenWhileEnabled<CurrencyChangedEvent>(_actionManager, OnCashChanged, _purchaseCurrency);
         RefreshBuyButton();
     }
 
     protected override void OnDisabled()
     {
         _buyButton.Clicked.Remove(Buy);
-        _subscriptions.Clear();
     }
 
     private void OnCashChanged(CurrencyChangedEvent changed)

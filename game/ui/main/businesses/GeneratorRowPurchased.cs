@@ -58,7 +58,6 @@ public class GeneratorRowPurchased : Component
     private ScreenManager _screenManager = null!;
     private ActionItemManager _actionItemManager = null!;
     private ActionItem _actionItem = null!;
-    private readonly Subscriptions _subscriptions = new();
 
     public Button CollectButton => _collectButton;
 
@@ -104,7 +103,6 @@ public class GeneratorRowPurchased : Component
 
     protected override void OnDisabled()
     {
-        _subscriptions.Clear();
         _collectButton.Clicked.Remove(Collect);
         _automateButton.Clicked.Remove(OpenAutomation);
     }
@@ -128,16 +126,16 @@ public class GeneratorRowPurchased : Component
 
     private void Subscribe()
     {
-        _subscriptions.Add<CollectFromGeneratorAction>(_actionManager, _ => RefreshCollectButton(), _generator);
-        _subscriptions.Add<GeneratorStateChangedEvent>(_actionManager, OnStateChanged, _generator);
-        if (_automateCurrency is not null) _subscriptions.Add<CurrencyChangedEvent>(_actionManager, OnCashChanged, _automateCurrency);
-        _subscriptions.Add<ConditionMetEvent>(_actionManager, _ => RefreshAutomateButton(), _automateCondition);
-        _subscriptions.Add<GeneratorPayoutChangedEvent>(_actionManager, _ => RefreshPayout(), _generator);
+        this.ListenWhileEnabled<CollectFromGeneratorAction>(_actionManager, _ => RefreshCollectButton(), _generator);
+        this.ListenWhileEnabled<GeneratorStateChangedEvent>(_actionManager, OnStateChanged, _generator);
+        if (_automateCurrency is not null) this.ListenWhileEnabled<CurrencyChangedEvent>(_actionManager, OnCashChanged, _automateCurrency);
+        this.ListenWhileEnabled<ConditionMetEvent>(_actionManager, _ => RefreshAutomateButton(), _automateCondition);
+        this.ListenWhileEnabled<GeneratorPayoutChangedEvent>(_actionManager, _ => RefreshPayout(), _generator);
         if (_automateCharacterCurrency is not null)
-            _subscriptions.Add<UpgradeCurrencyAction>(_actionManager, _ => RefreshAutomateButton(), _automateCharacterCurrency);
+            this.ListenWhileEnabled<UpgradeCurrencyAction>(_actionManager, _ => RefreshAutomateButton(), _automateCharacterCurrency);
         foreach (ICurrency? card in _generatorCharacterCurrencies)
         {
-            if (card is not null) _subscriptions.Add<CurrencyObtainedEvent>(_actionManager, _ => RefreshCharacters(), card);
+            if (card is not null) this.ListenWhileEnabled<CurrencyObtainedEvent>(_actionManager, _ => RefreshCharacters(), card);
         }
     }
 

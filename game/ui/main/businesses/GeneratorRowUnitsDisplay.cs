@@ -63,7 +63,6 @@ public class GeneratorRowUnitsDisplay : Component
 
     private GeneratorUpgradeButtonOptimizer _upgradeButtonOptimizer = null!;
     private Action _updateButtonState = null!;
-    private readonly Subscriptions _subscriptions = new();
     private Offer? _shownOffer;
     private int _shownUnits = -1;
 
@@ -94,15 +93,14 @@ public class GeneratorRowUnitsDisplay : Component
     {
         UpdateButtonState();
         _upgradeButton.Clicked.Add(BuyCustomers);
-        _subscriptions.Add<CurrencyChangedEvent>(_actionManager,
+        this.ListenWhileEnabled<CurrencyChangedEvent>(_actionManager,
             _ => _upgradeButtonOptimizer.OnCurrencyChanged(_updateButtonState), _softCurrency);
-        _subscriptions.Add<IncrementGeneratorUnitAction>(_actionManager, OnCustomersBought, _generator);
-        _subscriptions.Add<GeneratorUnitIncrementModeChangedEvent>(_actionManager, _ => UpdateButtonState());
+        this.ListenWhileEnabled<IncrementGeneratorUnitAction>(_actionManager, OnCustomersBought, _generator);
+        this.ListenWhileEnabled<GeneratorUnitIncrementModeChangedEvent>(_actionManager, _ => UpdateButtonState());
     }
 
     protected override void OnDisabled()
     {
-        _subscriptions.Clear();
         _upgradeButton.Clicked.Remove(BuyCustomers);
     }
 

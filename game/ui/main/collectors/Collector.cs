@@ -38,7 +38,6 @@ public class Collector : Component
     [Authored]
     private Anchor _anchor = null!;
 
-    private readonly Subscriptions _subscriptions = new();
     private DependencyContainer _container = null!;
     private IActionManager _actionManager = null!;
     private ScreenManager _screenManager = null!;
@@ -115,17 +114,16 @@ public class Collector : Component
     protected override void OnEnabled()
     {
         if (!_initialized) return;
-        _subscriptions.Add<BuyCollectorPlayerAction>(_actionManager, _ => RefreshElements(), _collectorEntity);
-        _subscriptions.Add<CollectorPayoutChangedEvent>(_actionManager, _ => RefreshElements(), _collectorEntity);
-        _subscriptions.Add<CollectFromCollectorPlayerAction>(_actionManager, OnCollected, _collectorEntity);
-        _subscriptions.Add<CollectorStateChangedEvent>(_actionManager, _ => OnStateChanged(), _collectorEntity);
+        this.ListenWhileEnabled<BuyCollectorPlayerAction>(_actionManager, _ => RefreshElements(), _collectorEntity);
+        this.ListenWhileEnabled<CollectorPayoutChangedEvent>(_actionManager, _ => RefreshElements(), _collectorEntity);
+        this.ListenWhileEnabled<CollectFromCollectorPlayerAction>(_actionManager, OnCollected, _collectorEntity);
+        this.ListenWhileEnabled<CollectorStateChangedEvent>(_actionManager, _ => OnStateChanged(), _collectorEntity);
         RefreshElements();
         CheckCollectorState();
     }
 
     protected override void OnDisabled()
     {
-        _subscriptions.Clear();
         if (_unsprayed is var (currency, amount)) _actionManager.SkipSpray(currency, amount, Id);
         _unsprayed = null;
     }

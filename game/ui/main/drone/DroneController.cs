@@ -22,7 +22,6 @@ public class DroneController : Component
     [Authored(Optional = true)]
     private bool enableRedArrow;
 
-    private readonly Subscriptions _subscriptions = new();
     private DependencyContainer _container = null!;
     private EntityStats _entityStats = null!;
     private IAdvertisingManager _advertisingManager = null!;
@@ -81,13 +80,11 @@ public class DroneController : Component
     protected override void OnEnabled()
     {
         var bus = _container.Resolve<IActionManager>();
-        _subscriptions.Add<TimedRewardAvailableEvent>(bus, _ => SetDroneState(urgentCheck: true));
-        _subscriptions.Add<RewardedVideoAvailabilityChangedEvent>(bus, _ => SetDroneState(urgentCheck: true));
+        this.ListenWhileEnabled<TimedRewardAvailableEvent>(bus, _ => SetDroneState(urgentCheck: true));
+        this.ListenWhileEnabled<RewardedVideoAvailabilityChangedEvent>(bus, _ => SetDroneState(urgentCheck: true));
         // It heard nothing while another screen was shown.
         if (drone.Exists()) SetDroneState(urgentCheck: true);
     }
-
-    protected override void OnDisabled() => _subscriptions.Clear();
 
     private void OnClick() =>
         _container.Resolve<ScreenManager>().ShowModal<RewardVideoModal>(forceToTopOfQueue: false)?.Show(_entityStats.PayoutRewardedVideoPlacementId);

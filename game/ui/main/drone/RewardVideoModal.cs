@@ -63,7 +63,7 @@ public class RewardVideoModal : VideoOfferModal
         _adTicketsPromo.SetActive(LacksAdTickets);
         _timedReward = DependencyContainer.Resolve<ITimedRewardsManager>().GetTimedReward(_entityStats.CurrentContent!.contentData.TimedVideoRewardId)!;
         Describe((CurrencyRewardData)DependencyContainer.Resolve<IRewardManager>().GetReward(_timedReward.timedRewardData.rewardId)!.rewardData);
-        Subscribe<GrantTimedRewardsAction>(granted => _unsprayed = granted.CurrencyRewards, _timedReward);
+        this.Listen<GrantTimedRewardsAction>(_actionManager, granted => _unsprayed = granted.CurrencyRewards, _timedReward);
         OnVideoOrTicket(Pay);
         _buttonSweet.Clicked.Add(Close);
         _buttonNope.Clicked.Add(OnNoButton);

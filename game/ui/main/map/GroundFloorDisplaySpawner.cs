@@ -32,7 +32,6 @@ public class GroundFloorDisplaySpawner : Component
 
     private ActionItem _actionItem = null!;
     private ActionItemManager? _actionItemManager;
-    private readonly Subscriptions _subscriptions = new();
 
     /// <summary>What is tapped to see the trade on offer; null while no town is there.</summary>
     public static Button? TradeButton
@@ -57,7 +56,7 @@ public class GroundFloorDisplaySpawner : Component
         eventRewardsParent?.SetActive(container.Resolve<IContent>() is not IEventContent);
         if (collectionsButton is null) return;
         collectionsButton.Initialize();
-        _subscriptions.Add<CurrencyObtainedEvent>(container.Resolve<IActionManager>(), _ => OnCurrencyObtained());
+        this.Listen<CurrencyObtainedEvent>(container.Resolve<IActionManager>(), _ => OnCurrencyObtained());
         CheckShowCollectionsButton();
     }
 
@@ -66,8 +65,6 @@ public class GroundFloorDisplaySpawner : Component
     public CharacterGeneratorRow? GetMapCharacterGenerator() => mapCharacterGenerator;
 
     protected override void OnEnabled() => CheckShowCollectionsButton();
-
-    protected override void OnDestroyed() => _subscriptions.Clear();
 
     private void OnCurrencyObtained()
     {

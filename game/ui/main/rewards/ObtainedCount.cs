@@ -7,17 +7,14 @@ namespace UI;
 public sealed class ObtainedCount(string tagOrRarityId, Label display)
 {
     private readonly ICurrency[] _currencies = Services.Resolve<ICurrencyManager>().GetAllCurrenciesOfTagOrRarity(tagOrRarityId);
-    private readonly Subscriptions _subscriptions = new();
 
     private static DependencyContainer Services => PexilLoader.Instance.DependencyContainer!;
 
-    public void Start()
+    public void ShowWhileEnabled(Component owner)
     {
         Show();
-        _subscriptions.Add<CurrencyObtainedEvent>(Services.Resolve<IActionManager>(), _ => Show());
+        owner.ListenWhileEnabled<CurrencyObtainedEvent>(Services.Resolve<IActionManager>(), _ => Show());
     }
-
-    public void Stop() => _subscriptions.Clear();
 
     private void Show() => display.Text = $"{_currencies.Count(currency => currency.obtained)}/{_currencies.Length}";
 }

@@ -30,7 +30,5 @@ public class RewardScreen : GameScreen
         returnButton.Clicked.Add(BackToMainScreen);
     }
 
-    protected override void OnEnabled() => _count.Start();
-
-    protected override void OnDisabled() => _count.Stop();
+    protected override void OnEnabled() => _count.ShowWhileEnabled(this);
 }

@@ -23,9 +23,7 @@ public class RewardScreenButton : Component
 
     protected override void OnCreated() => _count = new ObtainedCount(tagToShow, _unlockCountDisplay);
 
-    protected override void OnEnabled() => _count.Start();
-
-    protected override void OnDisabled() => _count.Stop();
+    protected override void OnEnabled() => _count.ShowWhileEnabled(this);
 
     private void SetLocked(bool locked)
     {

@@ -27,7 +27,6 @@ public class AutomatedGeneratorIndicators : Component
     private float _timeBetweenIndicators = 1;
     private Routine? _showIndicatorRoutine;
     private long _lastSpawnedTimestamp;
-    private Action? _generatorStateChangeEventCleanup;
 
     /// <param name="indicatorRateBase">Visits a second while no business is automated.</param>
     /// <param name="indicatorRatePerRoom">What each automated business adds to that.</param>
@@ -41,8 +40,7 @@ public class AutomatedGeneratorIndicators : Component
         _indicatorRoomRate = indicatorRatePerRoom;
         _characterPrefab = characterPrefab;
         _mainScreen = mainScreen;
-        _generatorStateChangeEventCleanup = container.Resolve<IActionManager>()
-            .SubscribeEventListener<GeneratorStateChangedEvent>(OnGeneratorStateChanged);
+        this.Listen<GeneratorStateChangedEvent>(container.Resolve<IActionManager>(), OnGeneratorStateChanged);
         _actionLayer.OnScreenChanged += OnScreenChanged;
         SpawnIndicator();
         Refresh();
@@ -63,7 +61,6 @@ public class AutomatedGeneratorIndicators : Component
     protected override void OnDestroyed()
     {
         StopVisits();
-        _generatorStateChangeEventCleanup?.Invoke();
         if (_actionLayer is not null) _actionLayer.OnScreenChanged -= OnScreenChanged;
         if (_spawnedIndicator.Exists()) _spawnedIndicator.Destroy();
     }

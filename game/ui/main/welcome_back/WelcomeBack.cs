@@ -12,7 +12,6 @@ public class WelcomeBack : Component, IService
 {
     private static readonly TimeSpan _minimumTimespan = TimeSpan.FromMinutes(1);
 
-    private readonly Subscriptions _subscriptions = new();
     private ScreenManager? _screenManager;
     private EntityStats? _entityStats;
     private IPlotPointService _plotPointService = null!;
@@ -65,8 +64,8 @@ public class WelcomeBack : Component, IService
         _plotPointService = container.Resolve<IPlotPointService>();
         _timerService = container.Resolve<ITimerService>();
         var bus = container.Resolve<IActionManager>();
-        _subscriptions.Add<OfflineProgressEventBefore>(bus, OnOfflineProgressBefore);
-        _subscriptions.Add<OfflineProgressEventAfter>(bus, OnOfflineProgressAfter);
+        this.Listen<OfflineProgressEventBefore>(bus, OnOfflineProgressBefore);
+        this.Listen<OfflineProgressEventAfter>(bus, OnOfflineProgressAfter);
     }
 
     public void Load(Action<IService>? callback = null)
@@ -75,7 +74,7 @@ public class WelcomeBack : Component, IService
 
     public void Cleanup()
     {
-        _subscriptions.Clear();
+        UndoAll();
         StopAllRoutines();
         _screenManager = null;
         _entityStats = null;
@@ -158,8 +157,6 @@ public class WelcomeBack : Component, IService
         while (!_plotPointService.plotPointController.plotPointsFinished || ShowingEventPopUp || ShowingWelcomeBack);
         CheckReturningModals(callBack);
     }
-
-    protected override void OnDestroyed() => _subscriptions.Clear();
 
     private void WaitForPlotPoints(Action? callBack)
     {
