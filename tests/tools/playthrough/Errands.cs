@@ -78,7 +78,7 @@ internal sealed class Errands(WholeGame game, Hand hand, Replies replies, Market
             : replies.Open("People", GameScreen.Type.CharacterScreen);
         if (!isOpen) return;
         hand.Scroll(100);
-        for (int i = 0; i < MostPages && !game.Screens.IsPlayerOccupied() && !replies.Use(ButtonOf(card.currencyData.id)); i++) hand.Scroll(-4);
+        for (int i = 0; i < MostPages && game.Screens.IsCurrentGameScreenClear() && !replies.Use(ButtonOf(card.currencyData.id)); i++) hand.Scroll(-4);
     }
 
     private Button? ButtonOf(string cardId) => game.Screens.GetActiveScreen switch

@@ -126,6 +126,7 @@ public sealed class FooterTests
         files["data/mg01/town.json"] = files["data/mg01/town.json"].Replace("\"stageIds\": [", $"\"stageIds\": [{earlier}");
         using var bars = new Bars(content: new ContentPack(files));
         new SceneObject("Greeter").Add<WelcomeBack>().Initialize(bars.Game.Container);
+        PexilLoader.Instance.IsLoaded = true;
 
         bars.Host.Run(3);
         Assert.Equal(text, (bars.Screens.ActiveModal as CustomNameIntroModal)?.GetInChildren<Label>()!.Text);

@@ -1,4 +1,3 @@
-using System.Collections;
 using Core;
 using UI.Modals;
 using Veltrane;
@@ -39,14 +38,8 @@ public class CollectionsButton : Component
     protected override void OnEnabled()
     {
         SetCollectionsAlert();
-        if (Start.Options.Tutorials && !CollectionsMap.Saved.HasSeenCollectionsIntro) StartRoutine(IntroduceWhenClear());
+        if (Start.Options.Tutorials && !CollectionsMap.Saved.HasSeenCollectionsIntro) this.OnceTownIsClear(Introduce);
     }
 
-    private IEnumerator IntroduceWhenClear()
-    {
-        yield return new WaitSeconds(1);
-        var screens = Container.Resolve<ScreenManager>();
-        while (!screens.IsClearMainScreen()) yield return new WaitSeconds(0.5f);
-        screens.ShowModal<CollectionsIntroModal>(forceToTopOfQueue: false)?.SetCollectionsButton(this);
-    }
+    private void Introduce() => Container.Resolve<ScreenManager>().ShowModal<CollectionsIntroModal>(forceToTopOfQueue: false)?.SetCollectionsButton(this);
 }

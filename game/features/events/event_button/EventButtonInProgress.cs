@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Core;
 using Core.Analytics;
@@ -41,16 +40,12 @@ public class EventButtonInProgress : EventButtonCountdown
             _animator.Play(eventActiveState);
 
         if (!EventIntroModal.IsDue) return;
-        if (Services.Resolve<EntityStats>().CurrentStageIndex + 1 <= PexilRemoteConfig.Instance.EventUnlockStage) StartRoutine(Introduce());
+        if (Services.Resolve<EntityStats>().CurrentStageIndex + 1 <= PexilRemoteConfig.Instance.EventUnlockStage) this.OnceTownIsClear(Introduce);
         else PlayerSaveState.Instance.CurrentSave.EventIntroShown = true;
     }
 
-    private IEnumerator Introduce()
+    private void Introduce()
     {
-        var screens = Services.Resolve<ScreenManager>();
-        var tutorials = Services.Resolve<IPlotPointService>().plotPointController;
-        // The dialogs with which the game begins open when it has loaded, and they come first.
-        yield return new WaitWhile(() => !PexilLoader.Instance.IsLoaded || tutorials.isPlaying || screens.ActiveModal is not null);
         if (EventIntroModal.IsDue) Open<EventIntroModal>()?.SetEventButton(_button, Vector2.Zero, finalStep: false);
     }
 }

@@ -1,6 +1,6 @@
-using System.Collections;
 using Core;
 using Localization;
+using UI;
 using UI.Screens;
 using Veltrane;
 
@@ -23,7 +23,6 @@ public class GamePassButton : Component
     private Animator _animator = null!;
 
     private readonly TimeLeftText _timeLeft = new();
-    private IActionManager _actionManager = null!;
     private EntityStats _entityStats = null!;
     private ScreenManager _screenManager = null!;
     private IGamePassFacade? _gamePassFacade;
@@ -51,7 +50,6 @@ public class GamePassButton : Component
         OnGamePassStateChanged(state);
         _uIMediator = facade.UIMediator as GamePassUIMediatorBase;
         _uIMediator?.GamePassStateChanged += OnGamePassStateChanged;
-        _actionManager.UnsubscribeEventListener<OnGamePassInitializedEvent>(OnLoadingComplete);
     }
 
     public void OnGamePassStateChanged(IGamePassState? state)
@@ -75,8 +73,7 @@ public class GamePassButton : Component
     protected override void OnCreated()
     {
         _button.Object.SetActive(false);
-        _actionManager = Running.Services.Resolve<IActionManager>();
-        _actionManager.SubscribeEventListener<OnGamePassInitializedEvent>(OnLoadingComplete);
+        this.Listen<OnGamePassInitializedEvent>(Running.Services.Resolve<IActionManager>(), OnLoadingComplete);
         Initialize(Running.Services);
     }
 
@@ -100,11 +97,7 @@ public class GamePassButton : Component
             _timeLeft.Show(_timer, _gamePassFacade.TimerService.GetRemainingTime(pass));
     }
 
-    protected override void OnDestroyed()
-    {
-        _uIMediator?.GamePassStateChanged -= OnGamePassStateChanged;
-        _actionManager.UnsubscribeEventListener<OnGamePassInitializedEvent>(OnLoadingComplete);
-    }
+    protected override void OnDestroyed() => _uIMediator?.GamePassStateChanged -= OnGamePassStateChanged;
 
     private void OnLoadingComplete(OnGamePassInitializedEvent initialized)
     {
@@ -154,14 +147,12 @@ public class GamePassButton : Component
 
     private void CheckForMapIntroduction()
     {
-        if (IsIntroductionDue && Object.ActiveInTree && _introduction is not { IsDone: false }) _introduction = StartRoutine(Introduce());
+        if (IsIntroductionDue && Object.ActiveInTree && _introduction is not { IsDone: false }) _introduction = this.OnceTownIsClear(Introduce);
     }
 
-    private IEnumerator Introduce()
+    private void Introduce()
     {
-        yield return new WaitSeconds(1);
-        while (!_screenManager.IsClearMainScreen()) yield return new WaitSeconds(0.5f);
-        if (!IsIntroductionDue) yield break;
+        if (!IsIntroductionDue) return;
         if (PlayerSaveState.Instance.Root.SharedSave.GamePassMapIntroSeen) _screenManager.ShowModal<IntroScreenModal>(forceToTopOfQueue: false);
         else _screenManager.ShowModal<GamePassMapIntroModal>(forceToTopOfQueue: false)?.SetGamePassButton(this);
     }

@@ -11,6 +11,8 @@ public static class FreeCoolerPrompts
 {
     private static DependencyContainer Container => PexilLoader.Instance.DependencyContainer!;
 
+    private static ScreenManager Screens => Container.Resolve<ScreenManager>();
+
     /// <summary>Asks, if a question is due, when the crate has been opened and no tutorial plays.</summary>
     public static void AskAfter(Modal? opening)
     {
@@ -18,7 +20,7 @@ public static class FreeCoolerPrompts
         var ratings = new RatingManager();
         if (NotificationPrePromptModal.ShouldPromptNotification())
         {
-            opening.OnClose += () => AfterTutorial(PromptNotifications);
+            opening.OnClose += () => Screens.AfterTutorial(PromptNotifications);
         }
         else if (ratings.ShouldPromptRating(verboseLogging: false))
         {
@@ -27,28 +29,15 @@ public static class FreeCoolerPrompts
                 // A tutorial may begin because of it.
                 var bus = Container.Resolve<IActionManager>();
                 bus.DispatchEventImmediate(bus.GetEvent<ShowRatingPromptEvent>());
-                AfterTutorial(() => PromptRating(ratings));
+                Screens.AfterTutorial(() => PromptRating(ratings));
             };
-        }
-    }
-
-    private static void AfterTutorial(Action ask)
-    {
-        var tutorials = Container.Resolve<IPlotPointService>().plotPointController;
-        if (tutorials.isPlaying) tutorials.onSequenceEnded += OnEnded;
-        else ask();
-
-        void OnEnded(object sequence)
-        {
-            tutorials.onSequenceEnded -= OnEnded;
-            ask();
         }
     }
 
     private static void PromptNotifications()
     {
         AnalyticsMediator.Report(platform => platform.OnNotificationPrePromptShown());
-        Container.Resolve<ScreenManager>().ShowModal<NotificationPrePromptModal>(forceToTopOfQueue: true);
+        Screens.ShowModal<NotificationPrePromptModal>(forceToTopOfQueue: true);
     }
 
     private static void PromptRating(RatingManager ratings)
@@ -56,7 +45,7 @@ public static class FreeCoolerPrompts
         if (PexilRemoteConfig.Instance.GooglePlayInAppReview)
         {
             AnalyticsMediator.Report(platform => platform.OnGoingToRate());
-            Container.Resolve<ScreenManager>().StartRoutine(ratings.RequestRating());
+            Screens.StartRoutine(ratings.RequestRating());
         }
         else
         {

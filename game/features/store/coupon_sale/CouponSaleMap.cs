@@ -1,4 +1,3 @@
-using System.Collections;
 using Core;
 using Core.Utils;
 using Server;
@@ -121,18 +120,16 @@ public class CouponSaleMap : MapButton
         }
         // Leaving the town ends the routine: then it begins anew.
         if (_punchThru is null or { IsDone: true } && Object.ActiveInTree && _couponSaleService.CanShowCouponIntro())
-            _punchThru = StartRoutine(StartCouponSalePunchThru());
+            _punchThru = StartCouponSalePunchThru();
         ShowButton("sale");
         if (remaining > 0) timer.Text = TimeConverter.PrettyTime(remaining, clipIfLong: true);
     }
 
-    private IEnumerator StartCouponSalePunchThru()
+    private Routine StartCouponSalePunchThru() => this.OnceTownIsClear(() =>
     {
-        yield return new WaitSeconds(1);
-        yield return new WaitWhile(_screenManager.IsPlayerOccupied);
-        if (!_couponSaleService.CanShowCouponSale()) yield break;
+        if (!_couponSaleService.CanShowCouponSale()) return;
         CouponSaleSaveData saved = CouponSaleSaveData.Instance!;
         (saved.couponIntroShown, saved.couponIntroLastShownDate) = (true, TimerUtil.Now);
         ShowCouponModal();
-    }
+    });
 }

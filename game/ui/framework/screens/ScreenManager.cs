@@ -139,9 +139,6 @@ public partial class ScreenManager : Component
         && _mainScreen.AnchorHandler is not { IsScrolling: true }
         && !IsTutorialPlaying;
 
-    /// <summary>Whether a dialog or a tutorial has the player's attention.</summary>
-    public bool IsPlayerOccupied() => AreModalsQueued || IsTutorialPlaying;
-
     public bool IsCurrentGameScreenClear() =>
         !AreModalsQueued
         && GetActiveScreen is { } screen

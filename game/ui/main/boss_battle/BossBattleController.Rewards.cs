@@ -1,5 +1,6 @@
 using Core;
 using Localization;
+using UI;
 using UI.Modals;
 using Veltrane;
 
@@ -109,7 +110,7 @@ public partial class BossBattleController
         cooler.OnCoolerCollectReady += () =>
         {
             _actionManager.DispatchEventImmediate(new AscensionRewardsCollected { stage = _currentStage });
-            AfterTutorial(cooler.ShowCollectButtonForBossBattle);
+            this.AfterTutorial(cooler.ShowCollectButtonForBossBattle);
         };
     }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Core;
 using Core.Utils;
 using Localization;
+using UI;
 using UI.Modals;
 using Veltrane;
 using Vuxo.Audio;
@@ -94,13 +95,11 @@ public partial class BossBattleController : Component
     private readonly DelayedStep _timerStep = new(), _nextScene = new();
     private EntityStats _entityStats = null!;
     private IActionManager _actionManager = null!;
-    private IPlotPointService _plotPointService = null!;
 
     /// <summary>Kept: once the stage has ended, the game has none until the morning.</summary>
     private IStage _currentStage = null!;
     private List<double> battleLevels = [];
     private BattleState _state;
-    private Action? _afterTutorial;
     private double tapGainAmount = 1;
     private double _totalPowerGained, _tapAssist;
 
@@ -141,7 +140,6 @@ public partial class BossBattleController : Component
         _entityStats = container.Resolve<EntityStats>();
         _screenManager = container.Resolve<ScreenManager>();
         _actionManager = container.Resolve<IActionManager>();
-        _plotPointService = container.Resolve<IPlotPointService>();
         _coolerVisualData = VisualDataManager.Instance.GetCoolerVisualData(visualDataSlot);
         SceneObject[] later =
         [
@@ -158,7 +156,7 @@ public partial class BossBattleController : Component
     public void CoolerDropComplete()
     {
         _actionManager.DispatchEventImmediate(new AscensionStartedEvent { stage = _currentStage });
-        AfterTutorial(StartBattle);
+        this.AfterTutorial(StartBattle);
     }
 
     public void CountDownComplete()
@@ -205,11 +203,6 @@ public partial class BossBattleController : Component
         _nextScene.Tick();
     }
 
-    protected override void OnDestroyed()
-    {
-        if (_afterTutorial is not null) _plotPointService.plotPointController.onSequenceEnded -= OnSequenceEnded;
-    }
-
     private void SetUpLevels(AscensionRewardData rewardData)
     {
         battleLevels = [.. rewardData.ascensionRewardGroups.Select(group => group.ascendPowerRequired)];
@@ -218,25 +211,6 @@ public partial class BossBattleController : Component
         tapGainAmount = GiverPower;
         giverPowerDisplay.Text = Translator.Punctuate($"x{tapGainAmount:#.##}");
         UpdatePowerRequired();
-    }
-
-    /// <summary>At once, or when the tutorial that is playing has ended.</summary>
-    private void AfterTutorial(Action next)
-    {
-        if (!_plotPointService.plotPointController.isPlaying)
-        {
-            next();
-            return;
-        }
-        _afterTutorial = next;
-        _plotPointService.plotPointController.onSequenceEnded += OnSequenceEnded;
-    }
-
-    private void OnSequenceEnded(object sequence)
-    {
-        _plotPointService.plotPointController.onSequenceEnded -= OnSequenceEnded;
-        (Action? next, _afterTutorial) = (_afterTutorial, null);
-        next?.Invoke();
     }
 
     private void StartBattle()

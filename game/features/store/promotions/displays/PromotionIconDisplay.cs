@@ -1,4 +1,3 @@
-using System.Collections;
 using Core;
 using Core.Utils;
 using Services.StoreService;
@@ -58,7 +57,7 @@ public class PromotionIconDisplay : Component
     public void UpdatePromotion()
     {
         Root.SetActive(CurrentPromotion is not null);
-        if (CurrentPromotion is { Data.showIntroPlotPoint: true } && Object.ActiveInTree) _introRoutine = StartRoutine(Introduce());
+        if (CurrentPromotion is { Data.showIntroPlotPoint: true } && Object.ActiveInTree) _introRoutine = this.OnceTownIsClear(Introduce);
         UpdateTimer();
     }
 
@@ -83,20 +82,16 @@ public class PromotionIconDisplay : Component
         long now = _container.Resolve<ITimerService>().timestampInMilliseconds;
         if (promotion.Save.lastPopupTime + (PexilRemoteConfig.Instance.NewPlayerOfferFastRetriggerTest ? MinuteInMs : DayInMs) >= now) return;
         // It is asked again each second, so it can let a story or another dialog go first.
-        if (_container.Resolve<ScreenManager>() is var screens && (!screens.Initialized || screens.IsPlayerOccupied())) return;
+        if (!_container.Resolve<ScreenManager>().IsClearMainScreen()) return;
         promotion.Save.lastPopupTime = now;
         _container.Resolve<PromotionsManager>().DisplayPromotionPopup(promotion, lastChance: false);
     }
 
-    private IEnumerator Introduce()
+    private void Introduce()
     {
         List<PromotionData.IconOptions> introduced = PromotionsManager.IntroducedTypes(_inEvent);
-        if (introduced.Contains(IconType)) yield break;
-        var screens = _container.Resolve<ScreenManager>();
-        yield return new WaitSeconds(1);
-        yield return new WaitWhile(screens.IsPlayerOccupied);
-        if (CurrentPromotion is null || introduced.Contains(IconType)) yield break;
+        if (CurrentPromotion is null || introduced.Contains(IconType)) return;
         introduced.Add(IconType);
-        screens.ShowModal<PromoIntroModal>(forceToTopOfQueue: false)?.SetPromo(this);
+        _container.Resolve<ScreenManager>().ShowModal<PromoIntroModal>(forceToTopOfQueue: false)?.SetPromo(this);
     }
 }
