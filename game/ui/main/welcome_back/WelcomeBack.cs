@@ -21,9 +21,6 @@ public class WelcomeBack : Component, IService
     private Routine? _waiting;
     private bool _enableModal;
 
-    /// <summary>Something was to be shown while the switch was off.</summary>
-    private bool _wasTurnedAway;
-
     /// <summary>All absences that no report has told of, in milliseconds.</summary>
     private long _timeOffline;
 
@@ -78,16 +75,11 @@ public class WelcomeBack : Component, IService
         StopAllRoutines();
         _screenManager = null;
         _entityStats = null;
-        _wasTurnedAway = false;
         ForgetAbsences();
     }
 
     /// <summary>Off while a video button is on the screen: on a phone, watching one counts as being away.</summary>
-    public void SetWelcomeBackModalEnabled(bool enabled)
-    {
-        _enableModal = enabled;
-        if (enabled && _wasTurnedAway && ActiveAndEnabled) StartRoutine(AskAgain());
-    }
+    public void SetWelcomeBackModalEnabled(bool enabled) => _enableModal = enabled;
 
     public void CheckReturningModals(Action? callBack)
     {
@@ -102,22 +94,15 @@ public class WelcomeBack : Component, IService
         // It would take pearls for more of a money that no longer counts.
         if (_entityStats is { IsInEvent: true, ActiveEvent.SecondsUntilEnd: <= 0 }) return;
         // The open report's own video button is what has switched it off.
-        if (!ShowingWelcomeBack && IsTurnedAway()) return;
-        if (!IsTutorialPlaying) ShowWelcomeBackModal();
+        if (ShowingWelcomeBack || (_enableModal && !IsTutorialPlaying)) ShowWelcomeBackModal();
         else WaitForPlotPoints(callBack);
     }
 
     public void CheckEventPopupModal(Action? callBack)
     {
-        if (_entityStats is not { IsInEvent: false } || !ShouldShowEventPopUp() || IsTurnedAway()) return;
-        if (IsTutorialPlaying)
-        {
-            if (ShowingWelcomeBack || _screenManager!.AreModalsQueued) WaitForPlotPoints(callBack);
-        }
-        else if (!IsReporting)
-        {
-            ShowEventPopUpModal(callBack);
-        }
+        if (_entityStats is not { IsInEvent: false } || !ShouldShowEventPopUp()) return;
+        if (_enableModal && !IsTutorialPlaying && !IsReporting) ShowEventPopUpModal(callBack);
+        else if (_screenManager!.AreModalsQueued) WaitForPlotPoints(callBack);
     }
 
     public void ShowWelcomeBackModal()
@@ -150,32 +135,18 @@ public class WelcomeBack : Component, IService
         if (_eventPopUpModal is not null) _eventPopUpModal.OnClose += () => _eventPopUpModal = null;
     }
 
-    /// <summary>Checks again when the tutorials are through and neither dialog is open.</summary>
+    /// <summary>Checks again when the tutorials are through, neither dialog is open, and no video button is on the screen.</summary>
     public IEnumerator ShowAfterPlotPoints(Action? callBack)
     {
+        // What has just closed may be followed by a story, the report's bonus or another video button.
         do yield return null;
-        while (!_plotPointService.plotPointController.plotPointsFinished || ShowingEventPopUp || ShowingWelcomeBack);
+        while (!_enableModal || !_plotPointService.plotPointController.plotPointsFinished || ShowingEventPopUp || IsReporting);
         CheckReturningModals(callBack);
     }
 
     private void WaitForPlotPoints(Action? callBack)
     {
         if (_waiting is not { IsDone: false }) _waiting = StartRoutine(ShowAfterPlotPoints(callBack));
-    }
-
-    private bool IsTurnedAway()
-    {
-        _wasTurnedAway |= !_enableModal;
-        return !_enableModal;
-    }
-
-    private IEnumerator AskAgain()
-    {
-        // The next dialog may have a video button too.
-        yield return null;
-        if (!_enableModal) yield break;
-        _wasTurnedAway = false;
-        CheckReturningModals(null);
     }
 
     private void OnOfflineProgressBefore(OfflineProgressEventBefore before)
@@ -204,7 +175,7 @@ public class WelcomeBack : Component, IService
         _welcomeBackModal = null;
         ForgetAbsences();
         Save();
-        StartRoutine(AfterReport());
+        WaitForPlotPoints(null);
     }
 
     private void ForgetAbsences() => (_timeOffline, _currencyEarned, _isReportDue) = (0, 0, false);
@@ -213,17 +184,6 @@ public class WelcomeBack : Component, IService
     private void Save()
     {
         if (Saved is { } saved) (saved.UntoldTimeAway, saved.UntoldEarnings) = (_timeOffline, _currencyEarned);
-    }
-
-    private IEnumerator AfterReport()
-    {
-        // The report's video button lets go of the switch only when the frame ends.
-        do yield return null;
-        while (IsReporting);
-        // One that has waited for the town to be in view begins at once.
-        if (IsTutorialPlaying) WaitForPlotPoints(null);
-        else CheckEventPopupModal(null);
-        _screenManager?.CheckForClearMainScreen();
     }
 
     private sealed class State
