@@ -108,7 +108,9 @@ public class CollectorUpgradeModal : Modal
     {
         while (true)
         {
-            _collectButton.Object.SetActive(collector.CanCollect());
+            bool isReady = collector.CanCollect();
+            _collectButton.Object.SetActive(isReady);
+            _countdownDisplay.Node.Parent!.Object.SetActive(!isReady);
             _countdownDisplay.Text = TimeConverter.PrettyTime(collector.durationInSeconds * (1 - (collector.generatorState?.progress ?? 0)), " ");
             yield return _countDownWait;
         }
