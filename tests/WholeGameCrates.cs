@@ -27,6 +27,7 @@ internal static class WholeGameCrates
                 Assert.True(taps < 60, "The crate never offers to collect");
                 game.Tap("SkipButton");
             }
+            game.Host.Run(1);
         }
 
         /// <summary>Counts the day's goals as claimed and its shops as built, and opens the contest.</summary>

@@ -18,8 +18,11 @@ public partial class CoolerModal : Modal, ISoundTriggerMediator
     private const string FreeCrate = "free_cooler", BattleCrate = "boss_battle";
     private const int FirstStageToRevealAll = 4;
 
-    /// <summary>How long a card that has just started lets taps pass: one too many would skip it unseen.</summary>
-    private const float RestSecondsPerCard = 0.75f;
+    /// <summary>How long a card that has just started lets taps pass: the second of a double click would skip it unseen.</summary>
+    private const float RestSecondsPerCard = 0.35f;
+
+    /// <summary>Whoever taps through the cards taps where the button to collect appears, and is to see them all first.</summary>
+    private const float RestSecondsForAll = 0.75f;
 
     [Authored]
     private LayoutRect overlayCanvas = null!;
@@ -171,7 +174,7 @@ public partial class CoolerModal : Modal, ISoundTriggerMediator
     public void ShowCollectButtonForBossBattle()
     {
         _keepHidden = false;
-        _collectRewardsButton.Object.SetActive(true);
+        OfferToCollect();
     }
 
     public void OnSoundTrigger(AnimationSoundSlot slot)
@@ -281,8 +284,14 @@ public partial class CoolerModal : Modal, ISoundTriggerMediator
         _skipButton.Object.SetActive(false);
         OnCoolerCollectReady?.Invoke();
         _cardRevealSequence.StartCardRevealSequence();
-        if (_type != BattleCrate || !_keepHidden) _collectRewardsButton.Object.SetActive(true);
+        if (_type != BattleCrate || !_keepHidden) OfferToCollect();
         if (Object.ActiveInTree) StartRoutine(BringSparklesForward(cards));
+    }
+
+    private void OfferToCollect()
+    {
+        _collectRewardsButton.Object.SetActive(true);
+        _collectRewardsButton.Rest(RestSecondsForAll);
     }
 
     private IEnumerator BringSparklesForward(List<CoolerModalCard> cards)

@@ -93,6 +93,33 @@ public sealed class CoolerModalTests : IDisposable
         Assert.Equal("1", _game.Text("Left/Number"));
     }
 
+    [Fact]
+    public void Who_taps_on_gets_a_card_for_each_tap_and_sees_all_of_them_before_they_are_collected()
+    {
+        const double Pace = 0.4;
+        Vector2 collects = new(270, 80);
+        Begin(day: 1);
+        CoolerModal crate = Bring("promo", (Hazel, 1), (Lanterns, 5), (Bakery, 2));
+        Host.Run(1);
+        Host.Tap(collects);
+        Assert.True(Host.RunUntil(() => _game.Sees("Left/Number"), TimeSpan.FromSeconds(4)));
+        foreach (string left in (string[])["1", "0"])
+        {
+            Host.Run(Pace);
+            Host.Tap(collects);
+            Assert.Equal(left, _game.Text("Left/Number"));
+        }
+
+        double seenFor = 0;
+        for (; crate.Exists(); seenFor += _game.Sees("ButtonComplete") ? Pace : 0)
+        {
+            Assert.True(seenFor < 3, "The crate can't be collected");
+            Host.Run(Pace);
+            Host.Tap(collects);
+        }
+        Assert.InRange(seenFor, 2 * Pace, 3 * Pace);
+    }
+
     [Theory]
     [InlineData(0.5)]
     [InlineData(2)]
