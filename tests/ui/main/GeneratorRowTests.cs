@@ -39,6 +39,18 @@ public sealed class GeneratorRowTests : StreetTests
     }
 
     [Fact]
+    public void A_business_whose_cards_came_first_is_welcomed_when_it_opens()
+    {
+        Street.Game.Give("mg01_generator02_card", 24);
+        Street.Show(1);
+        Street.Game.Give("mg01_generator02_card", 24);
+        Assert.Null(Dialog);
+        Street.Game.Give(Street.Cash, Street.Business(1).costToBuy);
+        Host.Tap("BuyButton");
+        Assert.IsType<NewBusinessModal>(Dialog);
+    }
+
+    [Fact]
     public void What_can_not_be_paid_can_not_be_tapped()
     {
         double price = Street.Business(1).costToBuy;

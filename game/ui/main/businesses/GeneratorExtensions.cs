@@ -1,3 +1,4 @@
+using Core;
 using Localization;
 using Veltrane;
 
@@ -9,6 +10,10 @@ internal static class GeneratorExtensions
     /// <summary>The business's own card, or null for one that has none.</summary>
     public static IUpgradeableCurrency? GetCard(this IGenerator generator, ICurrencyManager currencies) =>
         generator.generatorData.associatedUpgradeableCurrencyIds is [{ } cardId, ..] ? currencies.GetCurrency<IUpgradeableCurrency>(cardId) : null;
+
+    /// <summary>Whether the business of this card opens for the first time. A reward may bring the card before that, on the same day.</summary>
+    public static bool IsFirstOpening(this IUpgradeableCurrency card) =>
+        !card.obtained || card.currencyData.availableStageId == PexilLoader.Instance.CurrentStage?.stageData.id;
 
     /// <summary>What one cycle pays.</summary>
     public static string PayoutText(this IGenerator generator) =>

@@ -68,6 +68,7 @@ public class GeneratorRow : Component
     private IUpgradeableCurrency? _generatorCurrency;
     private ActionItemManager _actionItemManager = null!;
     private ActionItem _actionItem = null!;
+    private bool _isFirstOpening;
 
     public int Order => _order;
 
@@ -97,6 +98,7 @@ public class GeneratorRow : Component
         _currencyManager = dependencyContainer.Resolve<ICurrencyManager>();
         _screenManager = dependencyContainer.Resolve<ScreenManager>();
         _generatorCurrency = generator.GetCard(_currencyManager);
+        _isFirstOpening = _generatorCurrency?.IsFirstOpening() == true;
     }
 
     /// <summary>Whether the player has to scroll to see the business, and which way.</summary>
@@ -137,8 +139,6 @@ public class GeneratorRow : Component
         this.ListenWhileEnabled<BuyGeneratorAction>(_actionManager, OnGeneratorBought, _generator);
         this.ListenWhileEnabled<CollectFromGeneratorAction>(_actionManager, _ => _animations.PlayPulse(), _generator);
         this.ListenWhileEnabled<GeneratorUnitTargetHitRewardsGrantedEvent>(_actionManager, OnTargetHit, _generator);
-        if (_generatorCurrency is not null)
-            this.ListenWhileEnabled<CurrencyObtainedEvent>(_actionManager, OnCardObtained, _generatorCurrency);
     }
 
     private void SetAnchors()
@@ -167,11 +167,11 @@ public class GeneratorRow : Component
     {
         ShowFace();
         _animations.PlayBuildAnimation();
+        if (!_isFirstOpening) return;
+        _isFirstOpening = false;
+        _screenManager.ShowModal<NewBusinessModal>(forceToTopOfQueue: false)?.Initialize(_generatorCurrency!);
     }
 
     private void OnTargetHit(GeneratorUnitTargetHitRewardsGrantedEvent hit) =>
         _animations.QueueBreakpointAnimation(hit.multiplierAmounts, hit.currencyRewardAmounts, hit.source);
-
-    private void OnCardObtained(CurrencyObtainedEvent obtained) =>
-        _screenManager.ShowModal<NewBusinessModal>(forceToTopOfQueue: false)?.Initialize(_generatorCurrency!);
 }

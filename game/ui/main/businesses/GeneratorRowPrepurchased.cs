@@ -86,7 +86,7 @@ public class GeneratorRowPrepurchased : Component
 
     private void Buy()
     {
-        Sounds.PlaySound(_generatorCurrency is { obtained: true } ? _openBusinessSound : _openNewBusinessSound);
+        Sounds.PlaySound(_generatorCurrency?.IsFirstOpening() == false ? _openBusinessSound : _openNewBusinessSound);
         _generator.Buy();
         // The card is the player's from now on, though there is nothing yet to raise its level with.
         if (_generatorCurrency is not null)
