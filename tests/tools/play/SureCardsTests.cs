@@ -84,6 +84,23 @@ public class SureCardsTests
         }
     }
 
+    [Fact]
+    public void A_present_of_a_shop_s_cards_comes_on_one_of_its_days_and_never_before_it_first_opens()
+    {
+        JsonNode[] days = [.. Named(_records["mg01"]["stageIds"])];
+        foreach (JsonNode present in _records.Values.Where(record => (string?)record["kind"] == "PromotionData"))
+        {
+            JsonNode due = _records[(string)present["condition"]!];
+            if (due["stageIndex"] is not { } day) continue;
+            foreach (string card in Cards(_records[(string)_records[(string)present["offerId"]!]["rewardId"]!]).Distinct().Where(id => id.Contains("generator")))
+            {
+                int[] open = [.. days.Index().Where(each => All(each.Item["generatorStageData"]).Any(shop => card.StartsWith((string)shop["generatorId"]!))).Select(each => each.Index)];
+                Assert.True(open.Contains((int)day), $"{present["id"]} pays {card} while that shop is closed");
+                Assert.True(open[0] < (int)day || (due["goalId"] is { } goal && card.StartsWith((string)_records[(string)goal!]["generatorId"]!)), $"{present["id"]} pays {card} before that shop has opened");
+            }
+        }
+    }
+
     private JsonNode? Member(JsonNode record, string name) => record[name] ?? (record["like"] is { } other ? Member(_records[(string)other!], name) : null);
 
     private static IEnumerable<JsonNode> All(JsonNode? list) => (list as JsonArray ?? []).OfType<JsonNode>();
