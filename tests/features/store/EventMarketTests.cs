@@ -59,7 +59,7 @@ public class EventMarketTests
         game.Pick(market.GetBuyUpgradeCurrencyOption(0));
         game.Press(game.Dialog<BuyCurrencyModal>().PositiveButton!);
         game.Host.Picture("market_event_packs");
-        Assert.Equal((ducks + 10, pearls + 1 - 1), (game.Stats.SoftCurrencyAmount, game.Amount(Pearls)));
+        Assert.Equal((ducks + 20, pearls + 1 - 1), (game.Stats.SoftCurrencyAmount, game.Amount(Pearls)));
 
         game.Tap("Beam/Row/BaseButton");
         game.GoHome();

@@ -120,7 +120,7 @@ public class MarketTests
         game.Press(game.Dialog<BuyCurrencyModal>().PositiveButton!, presses: 2);
 
         Assert.Null(game.Screens.ActiveModal);
-        Assert.Equal((pearls + 2 - 5, lanterns + 50, 1), (game.Amount(Pearls), game.Amount(Lanterns), game.Amount("shrd_currency_skipits")));
+        Assert.Equal((pearls + 2 - 5, lanterns + 100, 1), (game.Amount(Pearls), game.Amount(Lanterns), game.Amount("shrd_currency_skipits")));
     }
 
     [Theory]
