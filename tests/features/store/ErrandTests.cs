@@ -58,12 +58,13 @@ public class ErrandTests
         Assert.StartsWith("Every errand is done", game.Sheet.Text.Phrase);
         game.Tap("SheetClose", "Ok");
 
-        // The server tells of them when it answers the next save.
+        // The server tells of them when it answers the next save, and the thanks don't wait for the list to be closed.
         Assert.True(game.Host.RunUntil(() => game.Amount(Pearls) == pearls + 60, TimeSpan.FromSeconds(31)), $"{game.Amount(Pearls) - pearls} pearls arrived");
-        Assert.False(game.Sees("Newsreel/Go"));
-        game.Tap("Panel/Close");
         game.Look(game.Dialog<OfferwallCompleteModal>(), "errand_paid");
         game.Tap("Ok", "Ok", "Ok", "Ok");
+        game.Dialog<FreeOffersModal>();
+        Assert.False(game.Sees("Newsreel/Go"));
+        game.Tap("Panel/Close");
         game.Host.Run(3);
         Assert.Equal($"{pearls + 60}", game.Text("Pearls/Amount"));
         game.Restart();

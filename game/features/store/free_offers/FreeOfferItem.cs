@@ -105,7 +105,7 @@ public class FreeOfferItem : Component
         if (!_freeOfferClicked || IsCompleted) return;
         if (!_freeOffer.RewardImmediately)
         {
-            _screenManager.ShowModal<OffersPendingModal>(forceToTopOfQueue: true);
+            _screenManager.ShowModal<OffersPendingModal>(forceToTopOfQueue: false);
             return;
         }
         _freeOffers.SetOfferAsComplete(FreeOfferID, SprayVisuals.Enabled, award: true);

@@ -14,6 +14,9 @@ public class FreeOffersModal : Modal
 
     private bool _areRowsSetUp;
 
+    /// <summary>The thanks for an offer come in front of the list, and not only when the player has closed it.</summary>
+    public override bool ComesLast => true;
+
     public override void Initialize()
     {
         base.Initialize();
@@ -35,6 +38,6 @@ public class FreeOffersModal : Modal
 
     public void ShowOfferwall()
     {
-        if (OfferWallPage.Start()) _screenManager.ShowModal<OffersPendingModal>(forceToTopOfQueue: true);
+        if (OfferWallPage.Start()) _screenManager.ShowModal<OffersPendingModal>(forceToTopOfQueue: false);
     }
 }
