@@ -3,6 +3,7 @@ using Core;
 using Platform;
 using Services;
 using UI.Modals;
+using Veltrane;
 using static Tests.Shopping;
 
 namespace Tests.Features.Store;
@@ -52,11 +53,7 @@ public class ErrandTests
             Assert.Equal("Well done!", game.Sheet!.Title.Phrase);
             game.Tap("SheetClose", "Ok");
         }
-        game.Tap("Wall");
-        game.Host.Picture("offer_wall_empty");
-        Assert.Equal((0, false), (game.Sheet!.Choices.Count, game.Host.Await(OfferWallPage.HasOffers())));
-        Assert.StartsWith("Every errand is done", game.Sheet.Text.Phrase);
-        game.Tap("SheetClose", "Ok");
+        Assert.Equal((false, false), (game.Sees("Wall"), game.Host.Await(OfferWallPage.HasOffers())));
 
         // The server tells of them when it answers the next save, and the thanks don't wait for the list to be closed.
         Assert.True(game.Host.RunUntil(() => game.Amount(Pearls) == pearls + 60, TimeSpan.FromSeconds(31)), $"{game.Amount(Pearls) - pearls} pearls arrived");
@@ -102,15 +99,29 @@ public class ErrandTests
         game.Host.Run(1.5);
         Assert.False(game.Sees("Sides/Offers"));
 
-        foreach (string answer in (string[])["SheetChoice1", "SheetChoice0", "SheetChoice2"])
-        {
-            App.OpenAddress(OfferWallPage.Address);
-            game.Host.Run(0.5);
-            game.Tap("SheetChoice0", answer, "SheetClose");
-        }
+        RunErrandsOfTheWall(game);
         game.Wait(TimeSpan.FromDays(1));
         game.Host.Run(1.5);
         Assert.False(game.Sees("Sides/Offers"), "no errand is left");
+    }
+
+    [Theory]
+    [InlineData("EN")]
+    [InlineData("DE")]
+    public void Who_has_run_every_errand_is_sent_to_none(string language)
+    {
+        using var game = new WholeGame(day: 3, language: language, prepare: () =>
+            PlayerSaveState.Instance.Root.SharedSave.FreeOffersSavedData.CompletedOffers.AddRange(["mailing_list", "twitter", "instagram", "youtube", "discord"]));
+        game.OpenMarket();
+        Assert.True(game.Sees("Pearls/Errands"));
+        RunErrandsOfTheWall(game);
+        Assert.False(game.Sees("Pearls/Errands"));
+
+        DailyPacksSaveData today = PlayerSaveState.Instance.Root.SharedSave.DailyPacksSaveData;
+        Array.ForEach(game.Get<global::Services.StoreService.Store>().StoreData.HardCurrencyOptions, today.Take);
+        game.Tap("Pearls/Add");
+        game.Look(game.Dialog<GetMoreCurrencyModal>(), "dialog_GetMoreCurrencyModal_nothing_" + language);
+        Assert.Equal((false, false), (game.Sees("ToStore"), game.Sees("ToOffers")));
     }
 
     [Theory]
@@ -121,7 +132,16 @@ public class ErrandTests
     {
         using var game = new WholeGame(day);
         var history = global::Core.Analytics.AnalyticsSaveData.Instance!;
-        if (daysSincePurchase > 0) (history.inAppPurchases, history.lastPurchaseTime) = (1, Veltrane.TimerUtil.ToTimestamp(Clock.UtcNow.AddDays(-daysSincePurchase)));
+        if (daysSincePurchase > 0) (history.inAppPurchases, history.lastPurchaseTime) = (1, TimerUtil.ToTimestamp(Clock.UtcNow.AddDays(-daysSincePurchase)));
         Assert.Equal(isOffered, SceneObject.FindAny<UI.OfferWallMap>()!.CheckStageAndPurchaseCondition());
+    }
+    private static void RunErrandsOfTheWall(WholeGame game)
+    {
+        foreach (string answer in (string[])["SheetChoice1", "SheetChoice0", "SheetChoice2"])
+        {
+            App.OpenAddress(OfferWallPage.Address);
+            game.Host.Run(0.5);
+            game.Tap("SheetChoice0", answer, "SheetClose");
+        }
     }
 }

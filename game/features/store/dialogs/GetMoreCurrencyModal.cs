@@ -41,10 +41,18 @@ public class GetMoreCurrencyModal : Modal
         _getMoreCurrencyButtonMessage.Text = Translator.PhraseVar("getcurrency_storebutton_txt", _currencyName);
         _freeCurrencyButtonMessage.Text = Translator.PhraseVar("getcurrency_freebutton_txt", _currencyName);
         _currencyIconDisplay.Sprite = visuals.IconMedium;
-        bool isAtMarket = DependencyContainer.Resolve<Store>().HasHardCurrencyLeft;
-        _messageDisplay.Text = Translator.Phrase(isAtMarket ? "getcurrency_body" : "getcurrency_taken");
-        _getMoreCurrencyButton.Object.SetActive(isAtMarket);
         CloseAfter(_getMoreCurrencyButton, () => _screenManager.JumpToStoreAnchor(StoreScreen.StoreAnchors.BuyHardCurrency));
         CloseAfter(_freeCurrencyButton, () => DependencyContainer.Resolve<FreeOffers>().ShowWhatIsLeft(_screenManager));
+        ShowWhatLeadsOn().DoNotAwait();
+    }
+
+    private async Task ShowWhatLeadsOn()
+    {
+        bool isAtMarket = DependencyContainer.Resolve<Store>().HasHardCurrencyLeft;
+        _getMoreCurrencyButton.Object.SetActive(isAtMarket);
+        bool hasErrands = await DependencyContainer.Resolve<FreeOffers>().HasAnyLeft();
+        if (!this.Exists()) return;
+        _freeCurrencyButton.Object.SetActive(hasErrands);
+        _messageDisplay.Text = Translator.Phrase(isAtMarket ? "getcurrency_body" : hasErrands ? "getcurrency_taken" : "getcurrency_tomorrow");
     }
 }

@@ -22,6 +22,9 @@ public class FreeOffers(DependencyContainer container)
     /// <summary>Only those count that say so.</summary>
     public bool HasCompletedAllOffers() => _freeOffersData.Offers.TrueForAll(offer => !offer.CountTowardsAllOffersComplete || HasCompletedOffer(offer.Id));
 
+    /// <summary>Whether <see cref="ShowWhatIsLeft"/> leads to anything that still pays.</summary>
+    public async Task<bool> HasAnyLeft() => !HasCompletedAllOffers() || await OfferWallPage.HasOffers();
+
     /// <summary>Gives the offer, or null when it was completed before. An unknown id is an error.</summary>
     /// <param name="award">False when somebody else pays.</param>
     public FreeOffer? SetOfferAsComplete(string offerId, SprayVisuals sprayVisuals, bool award)

@@ -23,7 +23,11 @@ public class FreeOffersModal : Modal
         if (!GoogleTestLab.IsInTestLab) _offerWallButton.Clicked.Add(ShowOfferwall);
     }
 
-    public override void OnShown() => InstantiateOffers();
+    public override void OnShown()
+    {
+        InstantiateOffers();
+        OfferWhatIsOnTheWall().DoNotAwait();
+    }
 
     /// <summary>Sets the rows up the first time; afterwards they only show what has changed.</summary>
     public void InstantiateOffers()
@@ -39,5 +43,11 @@ public class FreeOffersModal : Modal
     public void ShowOfferwall()
     {
         if (OfferWallPage.Start()) _screenManager.ShowModal<OffersPendingModal>(forceToTopOfQueue: false);
+    }
+
+    private async Task OfferWhatIsOnTheWall()
+    {
+        bool hasOffers = await OfferWallPage.HasOffers();
+        if (this.Exists()) _offerWallButton.Object.SetActive(hasOffers);
     }
 }

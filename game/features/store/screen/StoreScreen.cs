@@ -1,5 +1,6 @@
 using System.Collections;
 using Core;
+using Services;
 using Services.StoreService;
 using Veltrane;
 
@@ -99,6 +100,8 @@ public partial class StoreScreen : GameScreen
         foreach (Anchor anchor in _anchors.Concat(_spawnedTimedCoolers.Select(cooler => cooler.Anchor))) AnchorHandler!.AddAnchor(anchor);
         AnchorHandler!.Initialize();
         _freeHardCurrencyButton.Clicked.Add(ShowFreeOffers);
+        _screenManager.OnModalChange += RefreshFreeOffers;
+        StandIns.PageClosed += OnPageClosed;
         _couponSaleService?.OnCouponStateChanged += UpdateCouponUI;
         _initialized = true;
     }
@@ -109,6 +112,7 @@ public partial class StoreScreen : GameScreen
         bool isAutomated = _entityStats.HasAutomated;
         _timeSkipNoAutomated.SetActive(!isAutomated);
         _timeSkipOptionParent.Object.SetActive(isAutomated);
+        RefreshFreeOffers();
     }
 
     public override void Hide() => _screenManager.CurrentScreen = Type.MainScreen;
@@ -158,7 +162,22 @@ public partial class StoreScreen : GameScreen
     protected override void OnDestroyed()
     {
         _couponSaleService?.OnCouponStateChanged -= UpdateCouponUI;
+        _screenManager.OnModalChange -= RefreshFreeOffers;
+        StandIns.PageClosed -= OnPageClosed;
         _adTicketsCurrencyDisplay.Destroy();
+    }
+
+    private void OnPageClosed(Uri address) => RefreshFreeOffers();
+
+    private void RefreshFreeOffers()
+    {
+        if (Object.ActiveInTree) OfferWhatIsLeft().DoNotAwait();
+
+        async Task OfferWhatIsLeft()
+        {
+            bool isAnyLeft = await DependencyContainer.Resolve<FreeOffers>().HasAnyLeft();
+            if (this.Exists()) _freeHardCurrencyButton.Object.SetActive(isAnyLeft);
+        }
     }
 
     private IEnumerator Settle()
