@@ -1,6 +1,5 @@
 using Core;
 using Server;
-using Services;
 using Veltrane;
 using static Core.Utils.Constants.EmailCollectionStatusConstants;
 
@@ -63,17 +62,6 @@ public class EmailSignUpResponseModal : Modal
     }
 
     /// <summary>No mail leaves this computer, so the letter is a page of our own.</summary>
-    private static void OpenLetter()
-    {
-        StandIns.PageClosed -= FetchReward;
-        StandIns.PageClosed += FetchReward;
+    private static void OpenLetter() =>
         App.OpenAddress($"{GameSettings.Instance.AddressMailingList}?uid={UserService.Instance.GetEscapedUserId()}");
-    }
-
-    /// <summary>The server's message comes with the answer to a save.</summary>
-    private static void FetchReward(Uri letter)
-    {
-        StandIns.PageClosed -= FetchReward;
-        UserService.Instance.UserSaver.RequestSave(immediately: true, critical: true).DoNotAwait();
-    }
 }

@@ -47,6 +47,7 @@ public partial class Main : Component
             StaticErrorDisplay.Instance.ShowError("Oops! Something went wrong.", "Exception in main loading");
         }
         _leaderboardsManager = _container.TryResolveNullable<EventLeaderboardsManager>();
+        StandIns.PageClosed += OnPageClosed;
     }
 
     protected override void OnFrame()
@@ -95,6 +96,7 @@ public partial class Main : Component
 
     protected override void OnDestroyed()
     {
+        StandIns.PageClosed -= OnPageClosed;
         PexilLoader loader = PexilLoader.Instance;
         // The next start has a stage and a session of its own: these must no longer hear when the player comes and goes.
         PexilLoader.Guard(loader.EndStage);
@@ -105,6 +107,9 @@ public partial class Main : Component
         loader.SafeCleanup<IAssetManager>();
         loader.SafeCleanup<NewsFeatureService>();
     }
+
+    /// <summary>What a page pays comes with the answer to a save, and at once the player still knows what it is for.</summary>
+    private static void OnPageClosed(Uri address) => RequestSave(immediately: true, critical: true);
 
     private static void RequestSave(bool immediately, bool critical) =>
         UserService.Instance.UserSaver.RequestSave(immediately, critical).DoNotAwait();

@@ -42,6 +42,9 @@ public class ErrandTests
         game.Tap("SheetClose");
         game.Look(game.Dialog<OffersPendingModal>(), "dialog_OffersPendingModal");
         game.Tap("Ok", "Newsreel/Go", "SheetChoice1", "SheetClose", "Ok");
+        game.Look(game.Dialog<OfferwallCompleteModal>(), "errand_paid");
+        game.Tap("Ok");
+        Assert.False(game.Sees("Newsreel/Go"));
 
         // The board offers what is left, so the first one is always new.
         foreach (string answer in (string[])["SheetChoice1", "SheetChoice0", "SheetChoice2"])
@@ -52,18 +55,13 @@ public class ErrandTests
             game.Tap("SheetChoice0", answer);
             Assert.Equal("Well done!", game.Sheet!.Title.Phrase);
             game.Tap("SheetClose", "Ok");
+            game.Dialog<OfferwallCompleteModal>();
+            game.Tap("Ok");
         }
         Assert.Equal((false, false), (game.Sees("Wall"), game.Host.Await(OfferWallPage.HasOffers())));
-
-        // The server tells of them when it answers the next save, and the thanks don't wait for the list to be closed.
-        Assert.True(game.Host.RunUntil(() => game.Amount(Pearls) == pearls + 60, TimeSpan.FromSeconds(31)), $"{game.Amount(Pearls) - pearls} pearls arrived");
-        game.Look(game.Dialog<OfferwallCompleteModal>(), "errand_paid");
-        game.Tap("Ok", "Ok", "Ok", "Ok");
-        game.Dialog<FreeOffersModal>();
-        Assert.False(game.Sees("Newsreel/Go"));
         game.Tap("Panel/Close");
         game.Host.Run(3);
-        Assert.Equal($"{pearls + 60}", game.Text("Pearls/Amount"));
+        Assert.Equal((pearls + 60, $"{pearls + 60}"), (game.Amount(Pearls), game.Text("Pearls/Amount")));
         game.Restart();
         game.Host.Run(1);
         Assert.Equal((pearls + 60, null), (game.Amount(Pearls), game.Screens.ActiveModal));
@@ -115,6 +113,7 @@ public class ErrandTests
         game.OpenMarket();
         Assert.True(game.Sees("Pearls/Errands"));
         RunErrandsOfTheWall(game);
+        game.CloseDialogs();
         Assert.False(game.Sees("Pearls/Errands"));
 
         DailyPacksSaveData today = PlayerSaveState.Instance.Root.SharedSave.DailyPacksSaveData;
@@ -135,6 +134,7 @@ public class ErrandTests
         if (daysSincePurchase > 0) (history.inAppPurchases, history.lastPurchaseTime) = (1, TimerUtil.ToTimestamp(Clock.UtcNow.AddDays(-daysSincePurchase)));
         Assert.Equal(isOffered, SceneObject.FindAny<UI.OfferWallMap>()!.CheckStageAndPurchaseCondition());
     }
+
     private static void RunErrandsOfTheWall(WholeGame game)
     {
         foreach (string answer in (string[])["SheetChoice1", "SheetChoice0", "SheetChoice2"])

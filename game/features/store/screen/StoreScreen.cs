@@ -1,6 +1,5 @@
 using System.Collections;
 using Core;
-using Services;
 using Services.StoreService;
 using Veltrane;
 
@@ -101,7 +100,6 @@ public partial class StoreScreen : GameScreen
         AnchorHandler!.Initialize();
         _freeHardCurrencyButton.Clicked.Add(ShowFreeOffers);
         _screenManager.OnModalChange += RefreshFreeOffers;
-        StandIns.PageClosed += OnPageClosed;
         _couponSaleService?.OnCouponStateChanged += UpdateCouponUI;
         _initialized = true;
     }
@@ -163,11 +161,8 @@ public partial class StoreScreen : GameScreen
     {
         _couponSaleService?.OnCouponStateChanged -= UpdateCouponUI;
         _screenManager.OnModalChange -= RefreshFreeOffers;
-        StandIns.PageClosed -= OnPageClosed;
         _adTicketsCurrencyDisplay.Destroy();
     }
-
-    private void OnPageClosed(Uri address) => RefreshFreeOffers();
 
     private void RefreshFreeOffers()
     {
