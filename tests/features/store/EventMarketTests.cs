@@ -51,6 +51,7 @@ public class EventMarketTests
 
         StoreScreen market = game.OpenMarket();
         game.Look(market, "market_event");
+        game.AssertFairPacks();
         Assert.Equal("A FEW", game.Text("BuyUpgradeCurrencyOption(Clone)/Title"));
         Assert.Null(market.GetInChildren<PiggyBankOffer>());
         (double ducks, double pearls) = (game.Stats.SoftCurrencyAmount, game.Amount(Pearls));

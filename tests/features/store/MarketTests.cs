@@ -108,6 +108,7 @@ public class MarketTests
         using var game = new WholeGame(day: 2);
         StoreScreen market = game.OpenMarket();
         (double pearls, double lanterns) = (game.Amount(Pearls), game.Amount(Lanterns));
+        game.AssertFairPacks();
 
         game.Pick(market.GetAllInChildren<HardCurrencyStoreItem>()[1], presses: 2);
         game.Look(game.Dialog<PurchaseCompleteModal>(), "dialog_PurchaseCompleteModal");

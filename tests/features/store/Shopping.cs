@@ -17,6 +17,10 @@ internal static class Shopping
             return Assert.IsType<StoreScreen>(game.Screens.GetActiveScreen);
         }
 
+        /// <summary>A card's dialog sells just what is missing, and nobody should have to know that it is cheaper there.</summary>
+        public void AssertFairPacks() => Assert.All(game.Get<Store>().StoreData.UpgradeCurrencyOptions, pack =>
+            Assert.InRange(pack.Cost, 0, game.Stats.GetItemCost(pack.RewardCurrency, pack.Amount).Cost));
+
         /// <summary>Scrolls it to the middle of the market.</summary>
         public void ScrollTo(Node thing)
         {
