@@ -14,7 +14,7 @@ internal static class Village
         contentDataId = "mg01",
     };
 
-    public static AuthoredData Data { get; } = new(new ContentPack(new Dictionary<string, string>
+    private static readonly Dictionary<string, string> Files = new()
     {
         ["data/looks/database.json"] = """{ "kind": "VisualDataDatabase" }""",
         ["data/looks/all.json"] = """
@@ -141,6 +141,16 @@ internal static class Village
               }
             ]
             """,
+    };
+
+    public static AuthoredData Data { get; } = new(new ContentPack(Files));
+
+    /// <summary>As another version may have it: with these goals, a letter each, in the first day's first slot.</summary>
+    public static AuthoredData WithGoals(string goals) => new(new ContentPack(new Dictionary<string, string>(Files)
+    {
+        ["data/village/all.json"] = Files["data/village/all.json"].Replace("\"earn40\", \"earn60\"", string.Join(", ", goals.Select(goal => $"\"{goal}\""))),
+        ["data/village/goals.json"] =
+            $"[{string.Join(", ", goals.Select(goal => $$"""{ "kind": "CollectCurrencyGoalData", "id": "{{goal}}", "currencyId": "cash", "amount": 10, "rewardId": "sack" }"""))}]",
     }));
 
     /// <summary>The fair as the game server announces it, from now on for some hours.</summary>

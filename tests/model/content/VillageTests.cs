@@ -143,6 +143,32 @@ public class VillageTests
         Assert.Equal(50, game.Stage.activeGoals[0]!.goalSequenceSavedData.Progression);
     }
 
+    /// <summary>Two of the goals abcde are claimed and the third is half done when the update comes.</summary>
+    [Theory]
+    [InlineData("abcde", "cde")]
+    [InlineData("acbde", "cde")]
+    [InlineData("adceb", "cde")]
+    [InlineData("abdec", "cde")]
+    [InlineData("xadce", "cxde")]
+    [InlineData("abde", "de")]
+    [InlineData("acdeb", "cde", true)]
+    [InlineData("abdec", "cde", true)]
+    public void An_update_that_moves_goals_loses_none_and_brings_none_twice(string moved, string expected, bool olderSave = false)
+    {
+        using var host = new GameHost();
+        Game game = host.NewGame(Village.WithGoals("abcde")).Play(Village.Main);
+        Claim(game, 2);
+        game.Give("cash", 5);
+        if (olderSave) game.Stage.stageSavedData.goalSequenceSavedData[0]!.ClaimedGoals.Clear();
+        string save = game.Close();
+
+        game = host.NewGame(Village.WithGoals(moved), save).Play(Village.Main);
+        Assert.Equal(moved.Contains('c') ? 5 : 0, game.Stage.activeGoals[0]!.goalSequenceSavedData.Progression);
+        string claimed = Claim(game, 1);
+        game = host.NewGame(Village.WithGoals(moved), game.Close()).Play(Village.Main);
+        Assert.Equal(expected, claimed + Claim(game, 9));
+    }
+
     [Theory]
     [InlineData(null, null, "b", 0)]
     [InlineData("b", "a", "c", 1)]
@@ -199,6 +225,19 @@ public class VillageTests
         // The last group asks for little, but stands behind one that asks for more.
         AscensionRewardGroup[] groups = [new(50, ["some"]), new(1000, ["most"]), new(20, ["last"])];
         Assert.Equal(rewards, action.GetRewardIds(game.Stage, groups));
+    }
+
+    /// <summary>Reaches and claims the first slot's goals one after another, up to so many, and tells which they were.</summary>
+    private static string Claim(Game game, int goals)
+    {
+        string claimed = "";
+        while (claimed.Length < goals && game.Stage.activeGoals[0] is { } goal)
+        {
+            game.Give("cash", 10);
+            game.Stage.ClaimGoal(goal);
+            claimed += goal.goalData.id;
+        }
+        return claimed;
     }
 
     private static bool Available(Game game, string currencyId) => game.Currencies.GetCurrency(currencyId)!.available;

@@ -9,6 +9,9 @@ public class GoalSequenceSavedData
 
     /// <summary>How many goals of this slot have been claimed, which is also the index of the one on offer.</summary>
     public int GoalIndex;
+
+    /// <summary>Which ones those were.</summary>
+    public List<string> ClaimedGoals = [];
     public double Progression;
 
     /// <summary>The target of the goal on offer; 0 until it has been created.</summary>
@@ -70,6 +73,7 @@ public class GoalSequenceSavedData
     public void Ascend()
     {
         GoalIndex = 0;
+        ClaimedGoals.Clear();
         Progression = 0;
         DynamicTargetProgression = 0;
     }

@@ -171,13 +171,8 @@ public class Stage : IStage
         _activeGoals[slotIndex]?.Deactivate();
         _activeGoals[slotIndex] = null;
         GoalSequenceSavedData slot = _stageSavedData.goalSequenceSavedData.DefaultGet(slotIndex, () => new GoalSequenceSavedData(slotIndex))!;
-        if (slot.GoalIndex >= _goals[slotIndex].Length)
+        if (NextGoal(_goals[slotIndex], slot) is not { } goal)
             return;
-        // An update may have moved the goal that was on offer. It keeps its turn, and its progress.
-        int moved = Array.FindIndex(_goals[slotIndex], goal => slot.Offers(goal.goalData));
-        if (moved >= 0 && !slot.Offers(_goals[slotIndex][slot.GoalIndex].goalData))
-            (_goals[slotIndex][moved], _goals[slotIndex][slot.GoalIndex]) = (_goals[slotIndex][slot.GoalIndex], _goals[slotIndex][moved]);
-        IGoal goal = _goals[slotIndex][slot.GoalIndex];
         _activeGoals[slotIndex] = goal;
         slot.SetGoal(goal);
         Bind(goal);
@@ -194,6 +189,22 @@ public class Stage : IStage
         CreateGoalAction action = _actionManager.GetAction<CreateGoalAction>();
         action.Load(goal);
         _actionManager.QueueAction(action, goal);
+    }
+
+    /// <summary>An update may have moved the goals of a slot: the one on offer keeps its turn and its progress, and none is lost or comes twice.</summary>
+    private static IGoal? NextGoal(IGoal[] goals, GoalSequenceSavedData slot)
+    {
+        int offered = Array.FindIndex(goals, goal => slot.Offers(goal.goalData));
+        if (slot.ClaimedGoals.Count < slot.GoalIndex)
+        {
+            // Older versions only counted them. Those that no longer stand before the goal on offer were moved to the end.
+            int before = offered >= 0 ? Math.Min(offered, slot.GoalIndex) : slot.GoalIndex;
+            slot.ClaimedGoals = [.. goals.Take(before).Concat(goals.TakeLast(slot.GoalIndex - before)).Select(goal => goal.goalData.id)];
+        }
+        if (offered >= 0)
+            return goals[offered];
+        List<string> claimed = [.. slot.ClaimedGoals];
+        return Array.Find(goals, goal => !claimed.Remove(goal.goalData.id));
     }
 
     /// <summary>Null for cards, which are worth nothing once their event is over.</summary>

@@ -41,6 +41,7 @@ public class ClaimGoalAction(IRewardManager rewardManager, ICurrencyManager curr
         string id = goal.goalData.id;
         double timeToCollect = TimerUtil.Now - slot.EarnTime;
         AnalyticsMediator.Report(platform => platform.OnGoalCollected(id, timeToCollect));
+        slot.ClaimedGoals.Add(id);
         slot.Claim();
         goal.Claim();
     }
