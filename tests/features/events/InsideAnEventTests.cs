@@ -42,6 +42,24 @@ public sealed class InsideAnEventTests : IDisposable
         Assert.True(_game.Amount(Ducks) > ducks);
     }
 
+    [Fact]
+    public void So_are_coins_that_lie_beside_cards_in_a_goals_crate()
+    {
+        _game.EnterEvent();
+        IStage stage = _game.Stats.CurrentStage!;
+        foreach (IGenerator stall in stage.generators) stall.generatorSavedData.generatorUnit = 50;
+        int last = Array.IndexOf(stage.stageData.goalDataSequences[2].goalIds, "ev01_50_each");
+        // Nothing else is on offer.
+        foreach (GoalSequenceSavedData? slot in stage.stageSavedData.goalSequenceSavedData) slot!.GoalIndex = slot.SlotIndex == 2 ? last : 99;
+        _game.GoHome();
+        _game.EnterEvent();
+        double ducks = _game.Amount(Ducks);
+        _game.GoHome();
+        _game.Away(_game.UntilTheEventEnds + TimeSpan.FromHours(1));
+        _game.TapEventButton("Claim");
+        Assert.Equal($"x {ducks + 100}", _game.Text("Exchange/Held"));
+    }
+
     [Theory]
     [InlineData("Triple")]
     [InlineData("Panel/Close", "Weather")]

@@ -207,9 +207,11 @@ public class Stage : IStage
         return Array.Find(goals, goal => !claimed.Remove(goal.goalData.id));
     }
 
-    /// <summary>Null for cards, which are worth nothing once their event is over.</summary>
+    /// <summary>Leaves out cards, which are worth nothing once their event is over.</summary>
     private CurrencyAmount? WorthOf(IGoal goal) =>
-        goal.goalData.rewardId is { Length: > 0 } id && _rewardManager.GetReward(id) is CurrencyReward reward ? reward.CalculateRewards(0, null)[0] : null;
+        goal.goalData.rewardId is { Length: > 0 } id && _rewardManager.GetReward(id) is { } reward && reward.CanClaim()
+            ? Array.Find(reward.CalculateRewards(0, null), amount => _currencyManager.GetCurrency(amount.currencyId) is not IUpgradeableCurrency)
+            : null;
 
     private void ReplaceClaimedGoals()
     {
