@@ -24,6 +24,9 @@ public unsafe class WindowHost : Host
     /// <summary>Of a screen at 100 %.</summary>
     private const float UsualDpi = 96;
 
+    /// <summary>What the system puts around the picture, at 100 %: twice a title bar, since it centres the picture without one.</summary>
+    private const int FrameSize = 64;
+
     private readonly Renderer _renderer;
     private readonly Queue<(NativeDialog Dialog, int Frame)> _dialogs = [];
     private readonly SdlSoundOutput _sound = new();
@@ -52,7 +55,7 @@ public unsafe class WindowHost : Host
             _window = OpenWindow(options, 0);
             _picture = new RasterPicture(_window);
         }
-        SDL_SetWindowMinimumSize(_window, 270, 320);
+        SDL_SetWindowMinimumSize(_window, 180, 320);
         SDL_StartTextInput(_window);
         Device = Device with { Dpi = UsualDpi * SDL_GetWindowDisplayScale(_window) };
         SetIcon(options);
@@ -208,7 +211,7 @@ public unsafe class WindowHost : Host
         SDL_GetDisplayUsableBounds(display, &usable);
         // Where the system enlarges windows by itself, as under Wayland, this is 1.
         float scale = Math.Max(1, SDL_GetDisplayContentScale(display));
-        int height = Math.Clamp(usable.h * 19 / 20, 480, (int)(960 * scale));
+        int height = Math.Clamp(Math.Min(usable.h, usable.w * 16 / 9) - (int)(FrameSize * scale), 320, (int)(960 * scale));
         flags |= SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         SDL_Window* window = SDL_CreateWindow(options.Title, height * 9 / 16, height, flags);
         return window != null || !isLast ? window : throw new NoDisplayException(SDL_GetError() ?? "unknown reason");
