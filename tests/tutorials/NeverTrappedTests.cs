@@ -29,6 +29,26 @@ public class NeverTrappedTests
         game.AssertNothingLeft();
     }
 
+    [Theory]
+    [InlineData("open")]
+    [InlineData("confirm_dialog")]
+    [InlineData("collect")]
+    [InlineData("collect_more")]
+    [InlineData("customers")]
+    public void Who_quits_in_the_first_exercises_goes_on_with_them(string frame)
+    {
+        using var game = new WholeGame(tutorials: true);
+        var newcomer = new Newcomer(game);
+        Assert.True(newcomer.PlayUntil(() => game.Frame == frame, TimeSpan.FromMinutes(2)));
+        game.Restart();
+        game.Host.Run(1);
+        Assert.Equal(frame == "confirm_dialog" ? "collect" : frame, game.Frame);
+        game.Host.Picture("story_goes_on_" + frame);
+        game.Restart(killed: true);
+        game.Host.Run(1);
+        Assert.Equal(game.Stats.StageGenerators[0].generatorSavedData.isPurchased, game.Frame is not "open");
+    }
+
     [Fact]
     public void Who_quits_with_the_first_prize_on_show_is_not_taught_about_goals_again()
     {

@@ -73,12 +73,13 @@ public class PlotPointController : Quarn.Implementation.PlotPointController
         RestTaps();
     }
 
-    /// <summary>Ends the sequence at the player's wish.</summary>
+    /// <summary>Ends the sequence at the player's wish, and the exercises that it leads to, which can't be passed.</summary>
     public void Skip()
     {
         if (PexilRemoteConfig.Instance.SendSkipPlotPointAnalytics && _activeSequence is { } skipped)
             AnalyticsMediator.Report(platform => platform.OnSkipPlotPoint(skipped.id));
-        Stop();
+        do Stop();
+        while (isPlaying && !CanSkipAction());
         RestTaps();
     }
 
@@ -130,7 +131,7 @@ public class PlotPointController : Quarn.Implementation.PlotPointController
     private void TellStart(IPlotPointSequenceData sequence)
     {
         AnalyticsMediator.Report(platform => platform.OnPlotPointStart(sequence.id));
-        if (isPlaying && _frames[_currentFrameIndex].actors.Length > 0) PointerInput.Current?.Rest(RestSecondsAtStart);
+        if (isPlaying && CanSkipAction() && _frames[_currentFrameIndex].actors.Length > 0) PointerInput.Current?.Rest(RestSecondsAtStart);
     }
 
     private static void TellEnd(IPlotPointSequenceData sequence) =>
