@@ -114,7 +114,7 @@ public class FirstStoryTests
         shops[0].Automate();
         game.CloseDialogs();
         Assert.True(HandAt(shops[1].costToBuy));
-        Assert.False(HandAt(shops[1].costToBuy - 29 * game.Stats.CalculateEarningsPerSecond()));
+        Assert.False(HandAt(shops[1].costToBuy - 5 * game.Stats.CalculateEarningsPerSecond()));
         Assert.True(HandAt(shops[1].costToBuy - 40 * game.Stats.CalculateEarningsPerSecond()));
 
         game.Get<IStage>().stageSavedData.goalSequenceSavedData[0]!.GoalIndex = game.Get<IStage>().stageData.numberOfGoalsRequired;
@@ -125,6 +125,26 @@ public class FirstStoryTests
             game.Hold((Cash, coins));
             game.Host.Run(2.5);
             return game.Sees("SmartPointer");
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_follows_the_hand_opens_all_shops_of_the_second_day(bool max)
+    {
+        using var game = new WholeGame(day: 2, tutorials: true);
+        GameTime.TargetFrameRate = 10;
+        game.SkipTutorials();
+        GameSettings.UpgradeMax = max;
+        IGenerator[] shops = [.. game.Stats.StageGenerators];
+        Assert.True(new Newcomer(game).PlayUntil(AllAreOpen, TimeSpan.FromHours(1)), string.Join(" ", shops.Select(shop => shop.generatorSavedData.generatorUnit)));
+
+        bool AllAreOpen()
+        {
+            // The lessons lead away from the town.
+            if (game.Tutorials.isPlaying) game.Tutorials.Skip();
+            return shops.All(shop => shop.generatorSavedData.isPurchased);
         }
     }
 

@@ -8,9 +8,6 @@ namespace Veltrane;
 /// <summary>While it is enabled, shows a beginner the most useful next tap among the businesses, or the way there.</summary>
 public class SmartActionIndicator : Component
 {
-    /// <summary>A business that the town earns in so many seconds is worth waiting for.</summary>
-    private const double SecondsToNextBusiness = 30;
-
     [Authored]
     public ActionItemManager actionItemManager = null!;
 
@@ -21,6 +18,7 @@ public class SmartActionIndicator : Component
     private GeneratorRow[] _generatorDisplays = [];
     private ScreenManager? _screenManager;
     private EntityStats _entityStats = null!;
+    private IEconomy _economy = null!;
     private Routine? _promptNextRoutine;
     private Button? _currentTarget;
     private IGenerator? _savesFor;
@@ -29,6 +27,7 @@ public class SmartActionIndicator : Component
     public void Initialize(DependencyContainer dependencies, GeneratorRow[] generatorDisplays)
     {
         (_screenManager, _entityStats) = (dependencies.Resolve<ScreenManager>(), dependencies.Resolve<EntityStats>());
+        _economy = dependencies.Resolve<IEconomy>();
         _generatorDisplays = generatorDisplays;
     }
 
@@ -36,7 +35,7 @@ public class SmartActionIndicator : Component
     public void SaveUpFor(IGenerator business) => _savesFor = business;
 
     /// <summary>Opening a business comes before all else; in one business, customers come before its takings.</summary>
-    public (Button? Button, ActionIndicatorTypes Kind) EvaluateOptimalTarget() => EvaluateOptimalTarget(buysCustomers: true);
+    public (Button? Button, ActionIndicatorTypes Kind) EvaluateOptimalTarget() => EvaluateOptimalTarget(row => row.Generator.CanIncrementGeneratorUnit(1));
 
     /// <param name="arrow">The one that scrolls to the row.</param>
     public bool CheckIfGeneratorOutOfView(GeneratorRow row, out (Button? Button, ActionIndicatorTypes Kind) arrow)
@@ -54,6 +53,7 @@ public class SmartActionIndicator : Component
         StopRoutine(_promptNextRoutine);
         _promptNextRoutine = null;
         _pointer.Object.SetActive(false);
+        foreach (GeneratorRow row in _generatorDisplays) row.CallForCustomers(false);
     }
 
     protected override void OnAppFocused(bool focused)
@@ -63,7 +63,7 @@ public class SmartActionIndicator : Component
         _promptNextRoutine = StartRoutine(PromptNextTap());
     }
 
-    private (Button? Button, ActionIndicatorTypes Kind) EvaluateOptimalTarget(bool buysCustomers)
+    private (Button? Button, ActionIndicatorTypes Kind) EvaluateOptimalTarget(Predicate<GeneratorRow> wantsCustomers)
     {
         if (_screenManager?.ActiveModal is not null) return (null, ActionIndicatorTypes.Override);
         foreach (GeneratorRow row in _generatorDisplays)
@@ -72,9 +72,9 @@ public class SmartActionIndicator : Component
         }
         foreach (GeneratorRow row in _generatorDisplays)
         {
-            // No arrow leads to a business that has only customers to offer, and the pointer would sit on nothing.
+            // Where no arrow leads, the pointer would sit on nothing.
             if (CheckIfGeneratorOutOfView(row, out var arrow) && !arrow.Button!.Object.Active) continue;
-            if (buysCustomers && row.Generator.CanIncrementGeneratorUnit(1)) return WayTo(row, row.UpgradeButton, ActionIndicatorTypes.BusinessBuyCustomers);
+            if (wantsCustomers(row)) return WayTo(row, row.UpgradeButton, ActionIndicatorTypes.BusinessBuyCustomers);
             if (row.Generator.CanCollect()) return WayTo(row, row.CollectButton, ActionIndicatorTypes.BusinessCollect);
         }
         return (null, ActionIndicatorTypes.BusinessBuy);
@@ -84,14 +84,33 @@ public class SmartActionIndicator : Component
         CheckIfGeneratorOutOfView(row, out var arrow) ? arrow : (button, kind);
 
     /// <summary>None while the player saves up for help, and when the day is done: the coins are worth nothing tomorrow.</summary>
-    private Button? FindTarget() => _savesFor?.IsAutomated() == false || _entityStats.CurrentStage!.CanAscend()
-        ? null : EvaluateOptimalTarget(buysCustomers: !Array.Exists(_generatorDisplays, row => IsWorthWaitingFor(row.Generator))).Button;
-
-    private bool IsWorthWaitingFor(IGenerator business)
+    private Button? FindTarget()
     {
-        if (business.generatorSavedData.isPurchased || !business.MeetsBuyUnlockRequirements()) return false;
-        double missing = business.costToBuy - _entityStats.GetCurrencyAmount(business.generatorBalanceData.buyCurrencyId);
-        return missing > 0 && missing <= SecondsToNextBusiness * _entityStats.StageGenerators.Sum(one => one.generatorSavedData.isPurchased ? one.payoutCurrencyPerSecond : 0);
+        bool rests = _savesFor?.IsAutomated() == false || _entityStats.CurrentStage!.CanAscend();
+        double patience = rests ? 0 : SecondsToNextBusiness();
+        foreach (GeneratorRow row in _generatorDisplays) row.CallForCustomers(IsWorthCustomers(row, patience));
+        return rests ? null : EvaluateOptimalTarget(row => IsWorthCustomers(row, patience)).Button;
+    }
+
+    /// <summary>
+    /// Whether the customers that the button offers bring back their price within so many seconds. After the last target it is never worth it: MAX would
+    /// spend the whole purse.
+    /// </summary>
+    private bool IsWorthCustomers(GeneratorRow row, double seconds)
+    {
+        (IGenerator business, GeneratorSavedData saved) = (row.Generator, row.Generator.generatorSavedData);
+        return saved.isPurchased && saved.generatorUnitTargetHit < business.generatorUnitTargetSequence.generatorUnitTargets.Length
+            && row.OfferedCustomers is > 0 and var offered
+            && _economy.GetIncrementGeneratorUnitCost(offered, business, true, null) < seconds * business.payoutCurrencyPerSecond * offered / saved.generatorUnit;
+    }
+
+    /// <summary>As the town earns now. Without end when all are open.</summary>
+    private double SecondsToNextBusiness()
+    {
+        double income = _entityStats.StageGenerators.Sum(one => one.generatorSavedData.isPurchased ? one.payoutCurrencyPerSecond : 0);
+        return _entityStats.StageGenerators.Where(one => !one.generatorSavedData.isPurchased && one.MeetsBuyUnlockRequirements())
+            .Select(one => (one.costToBuy - _entityStats.GetCurrencyAmount(one.generatorBalanceData.buyCurrencyId)) / income)
+            .DefaultIfEmpty(double.PositiveInfinity).Min();
     }
 
     /// <summary>Any change hides the pointer at once; it comes to a new target only after a pause, so that quick players never see it.</summary>

@@ -83,6 +83,9 @@ public class GeneratorRow : Component
     /// <summary>Buys customers.</summary>
     public Button UpgradeButton => _postpurchaseDisplay.UpgradeButton;
 
+    /// <summary>How many customers that button would bring now.</summary>
+    public int OfferedCustomers => _postpurchaseDisplay.OfferedCustomers;
+
     public Button AutomateButton => _postpurchaseDisplay.AutomateButton;
 
     public Vector3 AutomatedIndicatorPosition => _automatedIndicatorPosition.LocalPosition;
@@ -107,6 +110,9 @@ public class GeneratorRow : Component
         state = _actionItemManager.StateOf(_actionItem);
         return state != Anchor.State.InView;
     }
+
+    /// <summary>Lets the town's arrows lead here for more customers, too.</summary>
+    public void CallForCustomers(bool calls) => _postpurchaseDisplay.CallForCustomers(calls);
 
     /// <summary>Lifts the row above what darkens the town.</summary>
     public void Highlight() => _animations.Highlight(Object);

@@ -58,12 +58,15 @@ public class GeneratorRowPurchased : Component
     private ScreenManager _screenManager = null!;
     private ActionItemManager _actionItemManager = null!;
     private ActionItem _actionItem = null!;
+    private bool _callsForCustomers;
 
     public Button CollectButton => _collectButton;
 
     public Button AutomateButton => _automateButton;
 
     public Button UpgradeButton => _upgradeDisplay.UpgradeButton;
+
+    public int OfferedCustomers => _upgradeDisplay.OfferedCustomers;
 
     public void Initialize(
         IGenerator generator, ActionItemManager actionItemManager, ActionItem actionItem, DependencyContainer dependencyContainer)
@@ -86,6 +89,13 @@ public class GeneratorRowPurchased : Component
 
     /// <summary>Shows a payout until the real one changes or <see cref="RefreshPayout"/> is called.</summary>
     public void SetPayoutText(double payout) => _payoutDisplay.Text = "$" + Translator.AbbreviateNumberShort(payout);
+
+    public void CallForCustomers(bool calls)
+    {
+        if (calls == _callsForCustomers) return;
+        _callsForCustomers = calls;
+        RefreshActionItem();
+    }
 
     public void RefreshPayout() => _payoutDisplay.Text = _generator.PayoutText();
 
@@ -180,7 +190,7 @@ public class GeneratorRowPurchased : Component
 
     private void RefreshActionItem()
     {
-        if (_generator.CanCollect() || _generator.CanAutomate()) _actionItemManager.AddActionItem(_actionItem);
+        if (_generator.CanCollect() || _generator.CanAutomate() || _callsForCustomers) _actionItemManager.AddActionItem(_actionItem);
         else _actionItemManager.RemoveActionItem(_actionItem);
     }
 

@@ -68,6 +68,8 @@ public class GeneratorRowUnitsDisplay : Component
 
     public Button UpgradeButton => _upgradeButton;
 
+    public int OfferedCustomers => GetProgressionAmount();
+
     private (int Previous, int Next) Targets
     {
         get
