@@ -50,6 +50,22 @@ public class NeverTrappedTests
     }
 
     [Fact]
+    public void Who_did_the_first_exercises_in_an_older_version_is_not_asked_again()
+    {
+        using var game = new WholeGame(tutorials: true);
+        game.SkipTutorials();
+        game.Give("mg01_currency_game", 100);
+        game.Stats.StageGenerators[0].Buy();
+        game.Stats.StageGenerators[0].IncrementGeneratorUnit(1);
+        var story = (PlotPointSequenceCollectionSavedData)game.Get<IStage>().stageSavedData.GetPlotPointSequenceSaveData("day1");
+        story.Reset();
+        foreach (string played in new[] { "welcome", "first_goal", "first_prize" }) story.AddCompletedSequence(played);
+        game.Restart();
+        game.Host.Run(1);
+        game.AssertNothingLeft();
+    }
+
+    [Fact]
     public void Who_quits_with_the_first_prize_on_show_is_not_taught_about_goals_again()
     {
         using var game = new WholeGame(day: 1, tutorials: true);

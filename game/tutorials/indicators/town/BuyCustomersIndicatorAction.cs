@@ -7,6 +7,8 @@ public class BuyCustomersIndicatorAction : ActionIndicatorAction<BuyCustomersInd
 {
     public override string name => "Collect From Business Action";
 
+    protected override bool IsDone => FindRow(data.generatorId) is { Generator.generatorSavedData.generatorUnit: > 1 };
+
     protected override Button? FindButton() => FindRow(data.generatorId)?.UpgradeButton;
 }
 

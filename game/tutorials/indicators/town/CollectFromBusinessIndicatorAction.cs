@@ -7,8 +7,8 @@ public class CollectFromBusinessIndicatorAction : ActionIndicatorAction<CollectF
 {
     public override string name => "Collect From Business Action";
 
-    // Somebody else minds the till.
-    protected override bool IsDone => FindRow(data.generatorId)?.Generator.IsAutomated() == true;
+    // Somebody else minds the till, or what it held has already paid for customers.
+    protected override bool IsDone => FindRow(data.generatorId)?.Generator is { } business && (business.IsAutomated() || business.generatorSavedData.generatorUnit > 1);
 
     protected override Button? FindButton() => FindRow(data.generatorId)?.CollectButton;
 }
