@@ -34,7 +34,6 @@ public static class StageExtensions
             return false;
         }
 
-        return stage.stageData.goalDataSequences.Zip(stage.stageSavedData.goalSequenceSavedData).Any(slot =>
-            Array.IndexOf(slot.First.goalIds, goalId) is >= 0 and int index && index < slot.Second?.GoalIndex);
+        return stage.stageSavedData.goalSequenceSavedData.Exists(slot => slot?.ClaimedGoals.Contains(goalId) == true);
     }
 }
