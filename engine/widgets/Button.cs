@@ -4,6 +4,7 @@ namespace Lantern;
 public class Button : Control, IPointerClick
 {
     private double _restsUntil = double.NegativeInfinity;
+    private bool _letPressPass;
 
     public Signal Clicked { get; } = new();
 
@@ -21,13 +22,16 @@ public class Button : Control, IPointerClick
 
     public override void OnPointerDown(PointerInfo pointer)
     {
-        if (!IsResting)
+        _letPressPass = IsResting;
+        if (!_letPressPass)
             base.OnPointerDown(pointer);
     }
 
     public virtual void OnPointerClick(PointerInfo pointer)
     {
-        if (!IsResting)
+        // A press that came too early stays one, however late it is let go.
+        if (!IsResting && !_letPressPass)
             Press();
+        _letPressPass = false;
     }
 }

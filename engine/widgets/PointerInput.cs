@@ -9,7 +9,10 @@ namespace Lantern;
 public sealed class PointerInput : Component
 {
     /// <summary>A press that follows another one faster than this, at the same place, is the second half of a double click.</summary>
-    private const float DoubleClickSeconds = 0.5f;
+    public const float DoubleClickSeconds = 0.5f;
+
+    /// <summary>How much further than a drag's threshold its two presses may lie apart: a quick hand isn't a steady one.</summary>
+    private const float DoubleClickReach = 3;
 
     /// <summary>The longest that <see cref="EndClicks"/> holds: who still clicks then wants what is there.</summary>
     private const float MostClicksSeconds = 2;
@@ -141,7 +144,7 @@ public sealed class PointerInput : Component
         {
             case PointerAction.Press:
                 Cancel();
-                ProcessState.Of<Clicks>().Note(pointer.Position, DragThreshold);
+                ProcessState.Of<Clicks>().Note(pointer.Position, DoubleClickReach * DragThreshold);
                 if (InputState.Since >= _restsUntil)
                     Press();
                 break;

@@ -34,7 +34,7 @@ public partial class OpenerTests
 
     [Theory]
     [InlineData("event paused", "Event/Views/Announcement", typeof(EventAnnouncementModal))]
-    [InlineData("event newer", "Tabs/Store Tabs/Store Event/Views/Update", typeof(UpdateRequiredEventModal))]
+    [InlineData("event newer", "Tabs/Store Beam/Row/BaseButton Event/Views/Update", typeof(UpdateRequiredEventModal))]
     [InlineData("event large", "Event/Views/InProgress Enter", typeof(EventDownloadRequiredModal))]
     [InlineData("friends expired", "Friends", typeof(FacebookReconnectModal))]
     [InlineData("friends timeout", "Friends", typeof(GeneralErrorModal))]

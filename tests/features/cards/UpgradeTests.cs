@@ -96,7 +96,7 @@ public sealed class UpgradeTests
                 game.Host.Run(1);
                 game.Host.Tap(place);
                 game.Host.Run(pause);
-                game.Host.Tap(place);
+                game.Host.Tap(place + new Vector2(15, 0));
                 Assert.Equal((dialog, 500, 500), (game.Screens.ActiveModal?.GetType().Name, game.Amount(Pearls), game.Amount(Lanterns)));
             }
             game.CloseDialogs();

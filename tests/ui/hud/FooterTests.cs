@@ -21,10 +21,13 @@ public sealed class FooterTests
         var met = bars.Game.Bus.GetEvent<ConditionMetEvent>();
         met.condition = condition;
         bars.Game.Bus.QueueEvent(met, condition);
-        bars.Host.Tap("People");
-        Assert.Equal(GameScreen.Type.CharacterScreen, bars.Screens.CurrentScreen);
-        bars.Host.Tap("People");
-        Assert.Equal(GameScreen.Type.MainScreen, bars.Screens.CurrentScreen);
+        foreach (double pause in new[] { 0, 0.3, 0.6 })
+        {
+            bars.Host.Run(pause);
+            bars.Host.Tap("People");
+            // A double click opens it, and no more.
+            Assert.Equal(pause < 0.5 ? GameScreen.Type.CharacterScreen : GameScreen.Type.MainScreen, bars.Screens.CurrentScreen);
+        }
     }
 
     [Fact]

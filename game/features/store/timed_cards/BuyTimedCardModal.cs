@@ -7,8 +7,6 @@ namespace UI.Modals;
 /// <summary>Sells a card of the shelf, one for each press, until the shelf is filled anew.</summary>
 public class BuyTimedCardModal : Modal
 {
-    private const float SecondsToRead = 0.4f;
-
     [Authored]
     private LayoutRect timerCardParent = null!;
 
@@ -47,7 +45,7 @@ public class BuyTimedCardModal : Modal
     {
         _timedCurrency!.Buy();
         // The next card costs more, which the second half of a double click hasn't seen.
-        _buyButton.Rest(SecondsToRead);
+        _buyButton.Rest(PointerInput.DoubleClickSeconds);
     }
 
     private void SpawnCard(IUpgradeableCurrency card)

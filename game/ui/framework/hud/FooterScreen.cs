@@ -177,6 +177,8 @@ public partial class FooterScreen : GameScreen
         if (screen == GameScreen.Type.SocialScreen && !isThere && _entityStats.IsInEvent)
             PlayerSaveState.Instance.Root.EventSave.EntryNotificationSeen = true;
         _screenManager.CurrentScreen = isThere ? GameScreen.Type.MainScreen : screen;
+        // The second half of a double click would close it again.
+        if (!isThere) button.Button.Rest(PointerInput.DoubleClickSeconds);
     }
 
     private void ShowSettings()
