@@ -133,6 +133,14 @@ public sealed class CardDialogTests
         using var game = new WholeGame(day, language: "DE");
         game.Show<CharacterUpgradeModal>(dialog => dialog.Initialize(game.Card(card)));
         Assert.Equal(isInVain, game.Sees("Content/LastWord"));
+        game.CloseDialogs();
+        game.Show<TradeModal>(dialog => dialog.SetTrade(game.Get<TradeService>(), new Trade(new("mg01_currency_soft", 100, false), new(card, 7, false))));
+        Assert.Equal(isInVain, game.Sees("Content/LastWord"));
+        game.CloseDialogs();
+        var onShelf = (TimedCurrency)game.Stats.CurrentStage!.timedCurrencySets![0].TimedCurrencies[0];
+        onShelf.SetCurrency(card);
+        game.Show<BuyTimedCardModal>(dialog => dialog.Initialize(onShelf, game.Get<IActionManager>()));
+        Assert.Equal(isInVain, game.Sees("Content/LastWord"));
     }
 
     [Fact]

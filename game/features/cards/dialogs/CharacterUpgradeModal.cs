@@ -86,9 +86,7 @@ public class CharacterUpgradeModal : CardPortraitModal
         _levelProgressDisplay.Value = character.isMaxLevel ? _levelProgressDisplay.Max : character.levelProgress;
         _cardCountDisplay.Text = character.isMaxLevel ? $"{character.Get()}" : character.CountText();
         if (!character.isMaxLevel) ShowCosts();
-        string? lastWord = character.isMaxLevel ? null : UpgradeFacts.LastWord(character, DependencyContainer);
-        _lastWordDisplay.Object.SetActive(lastWord is not null);
-        _lastWordDisplay.Text = lastWord ?? "";
+        _lastWordDisplay.ShowLastWord(character, DependencyContainer);
         if (_spawnStatsDisplay) SpawnStats();
     }
 

@@ -42,13 +42,21 @@ internal static class UpgradeFacts
         : TargetLook(modifier, staticData)?.CurrencyName ?? "";
 
     /// <summary>Why the card helps nobody any more, however good it gets: the last day has no evening, and some shops stay shut. Null while it helps.</summary>
-    public static string? LastWord(IUpgradeableCurrency card, DependencyContainer container)
+    private static string? LastWord(IUpgradeableCurrency card, DependencyContainer container)
     {
         var stats = container.Resolve<EntityStats>();
         IModifierData modifier = MainModifier(card);
         if (IsPower(modifier)) return stats.CurrentStageIndex < stats.MaxStageIndex ? null : Translator.Phrase("upgrade_no_evenings");
         return TargetLook(modifier, container.Resolve<IStaticDataManager>()) is { } shop && stats.NextStageIndexOf(modifier.modifiableId!) is null
             ? Translator.PhraseVar("upgrade_shop_stays_shut", shop.CurrencyName) : null;
+    }
+
+    /// <summary>Shows the label with the card's <see cref="LastWord"/>, or hides it.</summary>
+    public static void ShowLastWord(this Label label, IUpgradeableCurrency? card, DependencyContainer container)
+    {
+        string? lastWord = card is null or { isMaxLevel: true } ? null : LastWord(card, container);
+        label.Object.SetActive(lastWord is not null);
+        label.Text = lastWord ?? "";
     }
 
     /// <summary>Whether one of the crates that the store has now can hold the card: many people only come for a goal.</summary>

@@ -36,6 +36,9 @@ public class TradeModal : Modal
     [Authored]
     private Picture targetIconImage = null!;
 
+    [Authored]
+    private Label _lastWordDisplay = null!;
+
     public override Button? PositiveButton => confirmButton;
 
     public override Button? NegativeButton => rejectButton;
@@ -55,6 +58,7 @@ public class TradeModal : Modal
         Show(sourceDisplay, currencies.GetCurrency(trade.InputAmount.currencyId)!, trade.InputAmount.currencyAmount);
         Show(targetDisplay, output, trade.OutputAmount.currencyAmount);
         targetIconImage.Sprite = output.GetVisuals()?.IconMedium;
+        _lastWordDisplay.ShowLastWord(output as IUpgradeableCurrency, DependencyContainer);
         CloseAfter(confirmButton, tradeService.AcceptCurrentTrade);
         CloseAfter(rejectButton, tradeService.RejectCurrentTrade);
     }

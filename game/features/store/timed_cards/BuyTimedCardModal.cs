@@ -23,7 +23,7 @@ public class BuyTimedCardModal : Modal
     private Button _buyButton = null!;
 
     [Authored]
-    private Label _costDisplay = null!;
+    private Label _costDisplay = null!, _lastWordDisplay = null!;
 
     private ITimedCurrency? _timedCurrency;
 
@@ -32,7 +32,9 @@ public class BuyTimedCardModal : Modal
     public void Initialize(ITimedCurrency timedCurrency, IActionManager actionManager)
     {
         _timedCurrency = timedCurrency;
-        SpawnCard((IUpgradeableCurrency)timedCurrency.Currency);
+        var card = (IUpgradeableCurrency)timedCurrency.Currency;
+        SpawnCard(card);
+        _lastWordDisplay.ShowLastWord(card, DependencyContainer);
         RefreshDetails();
         this.Listen<CurrencyChangedEvent>(actionManager, _ => RefreshDetails(), timedCurrency.Currency);
         this.Listen<TimedCurrencySetRefreshedEvent>(actionManager, _ => Close());
