@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using Tests.Accounts;
-using UI;
 using UI.Modals;
 using UI.Modals.EventModals;
 using UI.Screens;
@@ -81,7 +80,7 @@ public partial class OpenerTests
         Run(game, "config GooglePlayInAppReview false");
         Run(game, "config NotificationPrePromptStage 99");
         StoreScreen market = game.OpenMarket();
-        game.Pick(SceneObject.FindAny<PiggyBankOffer>()!);
+        game.Pick(SceneObject.Find("PiggyBankOffer(Clone)/Open")!.Get<Picture>()!);
         game.Dialog<PromoNotFoundModal>().Close();
         game.Pick(market.GetTimedCooler(0));
         game.OpenCrate();

@@ -105,7 +105,7 @@ public sealed class TranslatorTests : IDisposable
         (double Number, string Text)[] cases =
         [
             (0.5, "0.5"), (9999.5, "9999.5"), (10_000, "10K"), (12_345, "12.34K"), (999_999, "999.99K"), (1e6, "1M"), (1_234_567, "1.23M"),
-            (1_999_999, "1.99M"), (2_300_000, "2.29M"), (-50_000, "-50000"), (1e15, "1AA"), (1e18, "1AB"), (1e93, "1BA"),
+            (1_999_999, "1.99M"), (2_300_000, "2.3M"), (1.9e29, "190AE"), (-50_000, "-50000"), (1e15, "1AA"), (1e18, "1AB"), (1e93, "1BA"),
             (double.PositiveInfinity, "Infinity"),
         ];
         Assert.Equal(cases.Select(one => one.Text), cases.Select(one => Translator.AbbreviateNumberShort(one.Number)));

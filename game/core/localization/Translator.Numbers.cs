@@ -63,10 +63,10 @@ public static partial class Translator
         if (input < LeastAbbreviated || !double.IsFinite(input)) return (Write(format, input), "");
 
         int exponent = (int)Math.Floor(Math.Log(input) / LogOfThousand);
-        // The order matters: 2,300,000 reads 2.29M.
-        double scaled = input / Math.Pow(1000, exponent);
         double factor = Math.Pow(10, maxDecimals);
-        double value = (roundDown ? Math.Floor(scaled * factor) : Math.Ceiling(scaled * factor)) / factor;
+        double scaled = input / Math.Pow(1000, exponent) * factor;
+        // A round number such as 2,300,000 lies a hair beside itself, and would read 2.29M.
+        double value = (roundDown ? Math.Floor(scaled * (1 + 1e-14)) : Math.Ceiling(scaled * (1 - 1e-14))) / factor;
 
         string suffix = abbreviate ? GetSuffixShort(exponent) : GetSuffixLong(exponent);
         if (numberNameSize != 100) suffix = $"<size={numberNameSize}%> {suffix}</size>";
@@ -78,8 +78,7 @@ public static partial class Translator
     public static string FormatDoubleWithDigits(double input, int digits, int numberNameSize = 100, bool roundDown = false, bool abbreviate = false)
     {
         if (input < Math.Pow(10, digits + 1)) return input.ToString("F0", CultureInfo.InvariantCulture);
-        // A round target such as 3e33 lies a hair below itself, and would read 2.999.
-        (string number, string suffix) = FormatDoubleRaw(roundDown ? input * (1 + 1e-14) : input, 1, digits, numberNameSize, roundDown, abbreviate);
+        (string number, string suffix) = FormatDoubleRaw(input, 1, digits, numberNameSize, roundDown, abbreviate);
         int length = number.IndexOf('.') < digits ? digits + 1 : digits;
         return Punctuate(number.Length > length ? number[..length] : number) + suffix;
     }

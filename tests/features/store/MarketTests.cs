@@ -166,7 +166,7 @@ public class MarketTests
         using var game = new WholeGame(day: 4);
         var bank = game.OpenMarket().GetInChildren<PiggyBankOffer>()!;
         game.ScrollTo(bank.Node);
-        game.Host.Tap("PiggyBankOffer(Clone)");
+        game.Host.Tap("PiggyBankOffer(Clone)/Open");
         bank.OnPointerClick(default!);
         game.Host.Run(0.5);
         Assert.Equal(1, game.Get<BankService>().ClaimCount);

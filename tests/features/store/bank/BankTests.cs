@@ -60,9 +60,11 @@ public class BankTests
         Spend(game, 100);
         game.Host.Run(4);
         game.Look(tile, "bank_tile");
+        // Who taps the pig wants a look.
+        Assert.Throws<InvalidOperationException>(() => game.Host.Tap("PiggyBankOffer(Clone)/Pig"));
         for (int claim = 0; claim < 5; claim++)
         {
-            game.Host.Tap("PiggyBankOffer(Clone)");
+            game.Host.Tap("PiggyBankOffer(Clone)/Open");
             tile.OnPointerClick(default!);
             game.Host.Run(1);
             game.Dialog<CoolerModal>();
