@@ -80,6 +80,22 @@ public class PassScreenTests
     }
 
     [Fact]
+    public void Nobody_is_shown_round_a_season_that_has_ended_meanwhile()
+    {
+        using var play = new PassPlay(introduced: false);
+        play.Game.Tap("SeasonPass");
+        play.AwaitDialog<GamePassIntroModal>("pass_intro");
+        play.Host.Clock.Advance(20 * Day);
+        play.Host.Run(1);
+        while (play.Game.Screens.ActiveModal is { } other and not GamePassIntroModal)
+        {
+            other.Close();
+            play.Host.Run(1);
+        }
+        Assert.Null(play.Game.Screens.ActiveModal);
+    }
+
+    [Fact]
     public void Markers_that_are_still_counting_do_not_carry_off_the_button_that_is_pointed_at()
     {
         using var play = new PassPlay(introduced: false);

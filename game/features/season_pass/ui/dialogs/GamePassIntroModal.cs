@@ -59,6 +59,12 @@ public class GamePassIntroModal : GamePassGuideModal
         if (_step == FeaturedStep) StartRoutine(AutoContinue());
     }
 
+    /// <summary>While the computer slept, its season may have ended.</summary>
+    protected override void OnFrame()
+    {
+        if (Running.Runner.CurrentGamePass is null or { Status: GamePassStatus.EndedNotClaimed }) Close();
+    }
+
     private void RunStep()
     {
         switch (_step)
