@@ -66,8 +66,21 @@ public class EventClaimRewardsModal : FramedEventModal
         _eventCalendar.CompletedEventCalendarItem = _completedEvent = item;
         _eventModal.SetTitle(item.LocalizedTitle);
         ShowConversion();
-        if (Leaderboards.SaveData.InLeaderboard) GetLeaderboardRewards().DoNotAwait();
-        else SetButton(CollectRewards);
+        if (Leaderboards.SaveData.InLeaderboard)
+        {
+            GetLeaderboardRewards().DoNotAwait();
+            return;
+        }
+        if (!HasWonAnything()) _claimRewardsButtonText.Text = Translator.Phrase("eventclaim_nothing");
+        SetButton(CollectRewards);
+    }
+
+    /// <summary>Who has only had a look at the event has not.</summary>
+    private bool HasWonAnything()
+    {
+        IEventSettings settings = _completedEvent.EventSettings;
+        return settings.GetRewards(_completedEvent.EndTimestampInMilliseconds).Length > 0
+            || Array.Exists(settings.eventSettingsData.currencyRewards, exchange => settings.GetCurrencyRewardAmount(exchange.rewardCurrencyId) > 0);
     }
 
     /// <summary>Without an action it can't be pressed.</summary>
