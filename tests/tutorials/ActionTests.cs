@@ -138,6 +138,21 @@ public sealed class ActionTests : IDisposable
         Assert.Equal(("after", PlotPointActionState.Complete), (_game.Frame, _game.Tutorials.actions[0][1].state));
     }
 
+    [Theory]
+    [InlineData("mg01_generator05_card")]
+    [InlineData(null)]
+    public void A_lesson_that_names_no_shop_lights_the_first_that_can_rise_or_none(string? card)
+    {
+        _game.Give("mg01_currency_soft", 1000);
+        if (card is not null) _game.Give(card, 50);
+        _game.Screens.CurrentScreen = GameScreen.Type.RenovateScreen;
+        _game.PlayActions(Action("ScrollToRenovateBusinessAction"), Action("UpgradeBusinessActionIndicatorAction"), Next);
+        _game.Host.Run(2);
+        Assert.Equal(("during", true), (_game.Frame, _game.Sees("NextFrame")));
+        SceneObject? lit = SceneObject.FindAny<PlotPointHighlightLayerResolver>()?.Object;
+        Assert.Equal(card is null ? null : ((RenovateScreen)_game.Screens.GetActiveScreen!).GetGeneratorPanel(card)!.Object, lit);
+    }
+
     [Fact]
     public void No_pointer_sits_on_a_free_crate_that_was_opened_before_the_story_asks()
     {

@@ -4,7 +4,7 @@ using UI.Screens;
 
 namespace Veltrane;
 
-/// <summary>Brings the business with this card into view, once the player is among the shops.</summary>
+/// <summary>Brings the business with this card, or the first that can be renovated, into view, once the player is among the shops.</summary>
 public class ScrollToRenovateBusinessAction : GameAction<ScrollToRenovateBusinessActionData>
 {
     private RenovateScreen? Screen => Shown<RenovateScreen>(GameScreen.Type.RenovateScreen);
@@ -14,7 +14,9 @@ public class ScrollToRenovateBusinessAction : GameAction<ScrollToRenovateBusines
     protected override IEnumerator Steps()
     {
         yield return WhileProcessingUntil(() => Screen is not null);
-        if (IsProcessing) Screen!.JumpToAnchor(data.generatorId, () => Complete(dispatch: true));
+        if (!IsProcessing) yield break;
+        if (Screen!.FindCard(data.generatorId) is { } card) Screen.JumpToAnchor(card, () => Complete(dispatch: true));
+        else Complete(dispatch: true);
     }
 }
 

@@ -4,16 +4,19 @@ using UI.Screens;
 
 namespace Veltrane;
 
-/// <summary>Points at the button that renovates the business with this card. It must be in view.</summary>
+/// <summary>
+/// Points at the button that renovates the business with this card, or the first that can be renovated. It must be in view.
+/// While there is none, the words stand alone.
+/// </summary>
 public class UpgradeBusinessActionIndicatorAction : ActionIndicatorAction<UpgradeBusinessActionIndicatorActionData>
 {
     private RenovateScreen? Screen => Shown<RenovateScreen>(GameScreen.Type.RenovateScreen);
 
-    private RenovateGeneratorPanel? Panel => Screen!.GetGeneratorPanel(data.generatorId);
+    private RenovateGeneratorPanel? Panel => Screen?.FindCard(data.generatorId) is { } card ? Screen.GetGeneratorPanel(card) : null;
 
     public override string name => "Upgrade Business Action";
 
-    protected override bool IsReady => Screen is not null;
+    protected override bool IsReady => Panel is not null;
 
     protected override Button? FindButton() => Panel?.RenovateButton;
 

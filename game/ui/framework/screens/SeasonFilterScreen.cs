@@ -72,6 +72,8 @@ public abstract class SeasonFilterScreen : GameScreen
 
     protected abstract void ReportFilter(string name);
 
+    protected static bool CanRise(ICurrency card) => card.obtained && card is IUpgradeableCurrency upgradeable && upgradeable.CanUpgrade();
+
     /// <summary>Begins with today's list, and lets the player choose.</summary>
     protected void OfferFilter()
     {
@@ -94,7 +96,7 @@ public abstract class SeasonFilterScreen : GameScreen
 
     private void CheckAllSeasonAlert() => _allSeasonAlert.SetActive(
         _filterType == FilterType.THIS_SEASON
-        && CardsOf(FilterType.ALL_SEASONS).Except(CardsOf(FilterType.THIS_SEASON)).Any(card => card.obtained && card is IUpgradeableCurrency upgradeable && upgradeable.CanUpgrade()));
+        && CardsOf(FilterType.ALL_SEASONS).Except(CardsOf(FilterType.THIS_SEASON)).Any(CanRise));
 
     private static void SetAlpha(float alpha, Picture background, Label title)
     {

@@ -79,6 +79,9 @@ public class RenovateScreen : SeasonFilterScreen
         _cardCountDisplay.Text = $"{cards.Count(card => card.obtained)}/{cards.Length}";
     }
 
+    /// <summary>The card that a lesson means: this one or, when it names none, the first of the list that can rise now. Null when none can.</summary>
+    public string? FindCard(string cardId) => cardId is "" ? CardsOf(_filterType).FirstOrDefault(CanRise)?.currencyData.id : cardId;
+
     /// <summary>Goes back to the town.</summary>
     public override void Hide() => DependencyContainer.Resolve<ScreenManager>().CurrentScreen = Type.MainScreen;
 
