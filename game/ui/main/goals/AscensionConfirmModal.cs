@@ -18,14 +18,26 @@ public class AscensionConfirmModal : Modal
     [Authored]
     private Label dayDisplay = null!;
 
+    /// <summary>For a purse with which the player could still win something today.</summary>
+    [Authored]
+    private SceneObject spendFirst = null!;
+
     public override Button? PositiveButton => confirmButton;
 
     public override void Initialize()
     {
         base.Initialize();
-        dayDisplay.Text = $"{DependencyContainer.Resolve<EntityStats>().CurrentStageIndex + 2}";
+        var stats = DependencyContainer.Resolve<EntityStats>();
+        dayDisplay.Text = $"{stats.CurrentStageIndex + 2}";
+        spendFirst.SetActive(stats.StageGenerators.Exists(CanReachTarget));
         confirmButton.Clicked.Add(OnConfirm);
         cancelButton.Clicked.Add(Close);
+    }
+
+    private static bool CanReachTarget(IGenerator business)
+    {
+        GeneratorUnitTargetProgression bar = business.generatorSavedData.GetGeneratorUnitTargetProgression(business.generatorUnitTargetSequence);
+        return bar.nextGeneratorUnitTarget > bar.generatorUnit && business.CanIncrementGeneratorUnit(bar.nextGeneratorUnitTarget - bar.generatorUnit);
     }
 
     private void OnConfirm()

@@ -125,6 +125,31 @@ public sealed class EveningTests : IDisposable
     }
 
     [Fact]
+    public void Who_ends_the_day_hears_of_coins_that_can_still_win_something()
+    {
+        _game = new WholeGame(day: 3);
+        IGenerator bakery = _game.Stats.StageGenerators[0];
+        _game.Give("mg01_currency_game", 1e3);
+        bakery.Buy();
+        Assert.True(IsToldToSpend());
+        _game.Stats.GameCurrency!.Set(1, "test");
+        Assert.False(IsToldToSpend());
+        _game.Give("mg01_currency_game", 1e99);
+        bakery.IncrementGeneratorUnit(bakery.generatorUnitTargetSequence.generatorUnitTargets[^1].generatorUnitTargetData.generatorUnitAmount);
+        _game.Host.Run(1);
+        _game.CloseDialogs();
+        Assert.False(IsToldToSpend());
+
+        bool IsToldToSpend()
+        {
+            var question = _game.Show<AscensionConfirmModal>();
+            bool isTold = _game.Sees("SpendFirst");
+            question.Close();
+            return isTold;
+        }
+    }
+
+    [Fact]
     public void From_the_fifth_evening_the_crate_can_be_shown_at_once()
     {
         _game = new WholeGame(day: 5);
