@@ -51,6 +51,9 @@ public abstract class Modal : Component
     /// <summary>False opens no second dialog of the class while one is on top or waits.</summary>
     public bool AllowMultipleInstances => allowMultipleInstances;
 
+    /// <summary>Whether it has its turn before the others that wait: what it asks leads back to it.</summary>
+    public virtual bool ComesFirst => false;
+
     /// <summary>Whether it lets the others speak first, also those that open in the same moment.</summary>
     public virtual bool ComesLast => false;
 

@@ -227,7 +227,7 @@ public partial class ScreenManager
         public bool TakeNext()
         {
             if (Active is not null || Waiting.Count == 0) return false;
-            Active = Waiting.Find(static modal => !modal.ComesLast) ?? Waiting[0];
+            Active = Waiting.Find(static modal => modal.ComesFirst) ?? Waiting.Find(static modal => !modal.ComesLast) ?? Waiting[0];
             Waiting.Remove(Active);
             return true;
         }

@@ -19,6 +19,8 @@ public class WelcomeBackBonusModal : Modal
     private double _currencyAmount;
     private string _source = "";
 
+    public override bool ComesFirst => true;
+
     public void SetReward(ICurrency currency, double currencyAmount, string source)
     {
         _currency = currency;

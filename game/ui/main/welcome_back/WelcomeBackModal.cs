@@ -65,6 +65,8 @@ public class WelcomeBackModal : VideoOfferModal
 
     public override bool EndsWithEvent => true;
 
+    public override bool ComesFirst => true;
+
     /// <summary>At most two units, written out, as an "M" would also be a million. Without phrases they are letters, such as "3H:20M".</summary>
     public static string FormatTime(TimeSpan time, string delimiter)
     {
@@ -167,8 +169,9 @@ public class WelcomeBackModal : VideoOfferModal
     private bool GrantBonus(double amount, string source)
     {
         if (IsClosed || _bonusCurrency is null) return false;
-        Close();
+        // It is there before the next dialog has its turn.
         _screenManager.ShowModal<WelcomeBackBonusModal>(forceToTopOfQueue: false)!.SetReward(_bonusCurrency, amount, source);
+        Close();
         return true;
     }
 }

@@ -195,6 +195,7 @@ public class WelcomeBackTests
         game.AutomateFirstShop();
         game.Stats.HardCurrency!.Set(55, "test");
         game.Give(game.Stats.AdTicketCurrencyId!, 1);
+        game.Screens.ShowModal<PromoIntroModal>(forceToTopOfQueue: false);
         game.Away(Night);
         game.Tap("Triple");
         game.Look(game.Dialog<WelcomeBackPremiumBonusConfirmModal>(), "welcome_back_confirm");
