@@ -48,7 +48,7 @@ public class EventPopUpModal : Modal
         }
 
         ICurrencyVisualData looks = prize.GetVisuals()!;
-        _milestoneText.Text = Translator.PhraseVar("eventpopup_body", looks.CurrencyName);
+        _milestoneText.Text = Translator.PhraseVar("eventpopup_body", looks.CurrencyName, _event!.LocalizedTitle);
         bool isCharacter = prize.currencyData.CurrencyType == CurrencyType.CardCharacter;
         _rewardCard.Object.SetActive(isCharacter);
         if (isCharacter) _rewardCard.Initialize(prize, unlocked: true, amount: 1, forceMainTheme: true, forceHideNewBadge: true);

@@ -41,12 +41,11 @@ public class WelcomeBack : Component, IService
 
     public bool ShowingEventPopUp => _eventPopUpModal.Exists();
 
-    /// <summary>With what the report asks and pays. An event is told of afterwards.</summary>
-    private bool IsReporting => ShowingWelcomeBack || _screenManager is { ActiveModal: WelcomeBackBonusModal };
-
     private static StageSavedData? Saved => PlayerSaveState.Instance.CurrentSave.CurrentStage;
 
     private bool IsTutorialPlaying => _plotPointService.plotPointController.isPlaying;
+
+    private bool IsPlayerFree => _enableModal && _plotPointService.plotPointController.plotPointsFinished && _screenManager!.IsCurrentGameScreenClear();
 
     /// <summary>Called at every load of a stage, before its time away is caught up.</summary>
     public void Initialize(DependencyContainer container)
@@ -101,7 +100,7 @@ public class WelcomeBack : Component, IService
     public void CheckEventPopupModal(Action? callBack)
     {
         if (_entityStats is not { IsInEvent: false } || !ShouldShowEventPopUp()) return;
-        if (_enableModal && !IsTutorialPlaying && !IsReporting) ShowEventPopUpModal(callBack);
+        if (IsPlayerFree) ShowEventPopUpModal(callBack);
         else if (_screenManager!.AreModalsQueued) WaitForPlotPoints(callBack);
     }
 
@@ -135,12 +134,12 @@ public class WelcomeBack : Component, IService
         if (_eventPopUpModal is not null) _eventPopUpModal.OnClose += () => _eventPopUpModal = null;
     }
 
-    /// <summary>Checks again when the tutorials are through, neither dialog is open, and no video button is on the screen.</summary>
+    /// <summary>Checks again when the tutorials are through, no dialog is open, and no video button is on the screen.</summary>
     public IEnumerator ShowAfterPlotPoints(Action? callBack)
     {
         // What has just closed may be followed by a story, the report's bonus or another video button.
         do yield return null;
-        while (!_enableModal || !_plotPointService.plotPointController.plotPointsFinished || ShowingEventPopUp || IsReporting);
+        while (!IsPlayerFree);
         CheckReturningModals(callBack);
     }
 

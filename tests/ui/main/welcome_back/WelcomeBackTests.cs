@@ -97,6 +97,8 @@ public class WelcomeBackTests
         game.AutomateFirstShop();
         game.CloseDialogs();
         game.Stats.HardCurrency!.Set(60, "test");
+        // One that was open when the player left waits behind the report.
+        game.Screens.ShowModal<PromoIntroModal>(forceToTopOfQueue: false);
         if (isClosed) game.Restart(Night);
         else game.Away(Night);
         game.Host.Run(1);
@@ -113,7 +115,9 @@ public class WelcomeBackTests
 
         Assert.Equal([2 * earned], bonus);
         Assert.Equal(4, game.Stats.HardCurrencyAmount);
-        game.Dialog<EventPopUpModal>();
+        if (!isClosed) game.Dialog<PromoIntroModal>().Close();
+        game.Host.Run(0.5);
+        game.Look(game.Dialog<EventPopUpModal>(), "event_praised");
     }
 
     /// <summary>Whoever comes back for a moment only, or to a dialog that lets no report through, is told of everything later.</summary>
