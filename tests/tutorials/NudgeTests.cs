@@ -69,10 +69,15 @@ public class NudgeTests
         GameTime.TargetFrameRate = 5;
         IGoal goal = game.Get<IStage>().GetGoal("mg01_season002_earn_more")!;
         game.Host.Run(61);
-        Assert.False(game.Sees("Hint"), "No nap could help yet");
-        game.Give(Cash, game.Stats.StageGenerators[0].costToAutomate);
-        game.Stats.StageGenerators[0].Automate();
-        game.Host.Run(6);
+        IGenerator[] shops = [.. game.Stats.StageGenerators.Take(2)];
+        game.Give(Cash, shops.Sum(shop => shop.costToBuy + shop.costToAutomate));
+        shops[1].Buy();
+        foreach (IGenerator shop in shops)
+        {
+            Assert.False(game.Sees("Hint"), "A nap pays only where there is help");
+            shop.Automate();
+            game.Host.Run(6);
+        }
         game.Tap("Hint", "ContinueButton");
         Assert.Equal((50, "nudge_earn"), (game.Amount(Pearls), game.Sequence));
         game.SkipTutorials();

@@ -13,9 +13,10 @@ public class CollectCurrencyStuckNudgeHandler : NudgeGoalHandler
     [Authored(Optional = true)]
     private double _maxHardCurrencyPayout = 50;
 
-    // The hint points at a nap, and the market has none before a shop runs by itself.
+    // The hint points at a nap, in which only those shops earn that run by themselves.
     protected override bool IsStuck =>
-        Goal is CollectCurrencyGoal { canClaim: false, normalizedProgress: not 1 } && Services.Resolve<EntityStats>().HasAutomated;
+        Goal is CollectCurrencyGoal { canClaim: false, normalizedProgress: not 1 } && Services.Resolve<EntityStats>() is { HasAutomated: true } stats
+        && stats.StageGenerators.TrueForAll(shop => !shop.generatorSavedData.isPurchased || shop.IsAutomated());
 
     protected override void OnTriggered()
     {
