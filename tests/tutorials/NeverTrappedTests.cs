@@ -145,6 +145,20 @@ public class NeverTrappedTests
         game.Dialog<WelcomeBackModal>();
     }
 
+    [Fact]
+    public void No_report_of_nothing_breaks_into_play_after_the_first_lessons()
+    {
+        using var game = new WholeGame(tutorials: true);
+        var newcomer = new Newcomer(game);
+        Assert.True(newcomer.PlayUntil(() => game.Frame == "customers", TimeSpan.FromMinutes(2)));
+        game.Restart(away: TimeSpan.FromHours(10));
+        Assert.True(newcomer.PlayUntil(() => game.Sequence == "first_prize", TimeSpan.FromMinutes(5)));
+        game.SkipTutorials();
+        game.CloseDialogs();
+        game.Host.Run(2);
+        Assert.False(game.Screens.ActiveModal is WelcomeBackModal);
+    }
+
     /// <summary>Whether the player can leave the story, do what it asks for, or play on under it.</summary>
     private static bool CanGetOn() =>
         SceneObject.Find("Tutorials/ContinueButton") is not { } cover || !cover.Get<Picture>()!.TakesTaps

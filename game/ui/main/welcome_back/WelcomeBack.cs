@@ -92,6 +92,13 @@ public class WelcomeBack : Component, IService
         if (!_isReportDue) return;
         // It would take pearls for more of a money that no longer counts.
         if (_entityStats is { IsInEvent: true, ActiveEvent.SecondsUntilEnd: <= 0 }) return;
+        // Nothing came in meanwhile, and Nan goes on where she was.
+        if (_currencyEarned <= 0 && IsTutorialPlaying)
+        {
+            ForgetAbsences();
+            Save();
+            return;
+        }
         // The open report's own video button is what has switched it off.
         if (ShowingWelcomeBack || (_enableModal && !IsTutorialPlaying)) ShowWelcomeBackModal();
         else WaitForPlotPoints(callBack);
