@@ -1,4 +1,5 @@
 using Core;
+using Features.Cards;
 using Localization;
 using UI.Screens;
 using Veltrane;
@@ -100,7 +101,8 @@ public class AutomateMissingItemsModal : Modal
         _lockedCharacterActionButton.SetActive(hasWay);
         _lockedCharacterLockIcon.SetActive(!hasWay);
         _lockedCharacterHint.Text = Translator.PhraseVar(
-            card.obtained ? isInCoolers ? "automation_hint_level" : "automation_hint_level_goals"
+            card.obtained && card.Get() >= card.CardsNeeded() ? "automation_hint_rise"
+            : card.obtained ? isInCoolers ? "automation_hint_level" : "automation_hint_level_goals"
             : isInCoolers ? "automation_hint_crates" : "automation_hint_goals", name);
         _upgradeButtonDisplay.Text = Translator.Phrase(card.obtained ? "generic_upgradebutton_txt" : "generic_buycratesbutton_txt");
         _upgradeButton.Clicked.Add(card.obtained ? GoToCard : GoToCoolers);
