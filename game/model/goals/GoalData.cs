@@ -11,7 +11,7 @@ public abstract class GoalData : IGoalData
     [GuidReference(typeof(ICurrencyData))]
     protected string _currencyId = "";
     [GuidReference(typeof(IRewardData))]
-    protected string _rewardId = "";
+    protected string _rewardId = null!;
     protected float[] _difficultyIncrement = [];
 
     protected GoalData() { }

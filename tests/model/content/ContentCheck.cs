@@ -79,6 +79,10 @@ public sealed class ContentCheck
                     if (VisibleFrom(database).Any(other => other.Id == id && other.Data is RandomRarityCurrencyRewardData or IDynamicRangeRewardData))
                         _problems.Add($"{entity.Record.Place}: \"{id}\" can't be paid after the end of a stage: put it into a crate");
                 break;
+            case IGoalData { currencyId: "" } and (CollectCurrencyGoalData or SpendCurrencyGoalData or GetUpgradesForSpecificCurrencyGoalData)
+                and not CollectUpgradeableCurrencyGoalData { any: true }:
+                _problems.Add($"{entity.Record.Place}: the goal names no currency");
+                break;
             case IStageData stage:
                 foreach (var id in stage.goalDataSequences.SelectMany(slot => slot.goalIds))
                     if (VisibleFrom(database).Any(other => other.Id == id && HasNoWords(other.Data)))
@@ -141,9 +145,12 @@ public sealed class ContentCheck
     /// <summary>Looks at every field of a record and of the records in it.</summary>
     private void Follow(object owner, AuthoredRecord record, Database? database)
     {
+        if (owner is IModifierData { affectAll: false, modifiableId: null or "" })
+            _problems.Add($"{record.Place}: a modifier names neither a modifiableId nor affectAll, and would change nothing");
         foreach (var field in FieldContract.FieldsOf(owner.GetType()))
         {
             var value = field.GetValue(owner);
+            if (value is null && new NullabilityInfoContext().Create(field).ReadState == NullabilityState.NotNull) Report(record, field, "it needs one");
             if (field.GetCustomAttribute<GuidReferenceAttribute>() is { } reference)
             {
                 foreach (var id in value as IEnumerable<string> ?? [value as string ?? ""])

@@ -64,26 +64,28 @@ public class ContentTests
             ["data/shared/a.json"] = """
                 [
                   { "kind": "RarityData", "id": "rare", "visualDataSlot": 1 },
-                  { "kind": "EventSettingsData", "id": "fair", "currencyRewards": [ { "rewardCurrencyId": "cash" }, { "rewardCurrencyId": "cash" } ] }
+                  { "kind": "EventSettingsData", "id": "fair", "eventContentId": "", "claimInContentId": "", "currencyRewards": [ { "eventCurrencyId": "cash", "rewardCurrencyId": "cash" }, { "eventCurrencyId": "", "rewardCurrencyId": "cash" } ] }
                 ]
                 """,
             ["data/town/database.json"] = """{ "kind": "MainEntitiesDatabase" }""",
             ["data/town/a.json"] = """
                 [
-                  { "kind": "TradeData", "id": "good", "inputCurrencyTagId": "rare", "outputCurrencyTagId": "fish" },
+                  { "kind": "TradeData", "id": "good", "inputCurrencyTagId": "rare", "outputCurrencyTagId": "fish", "exchangeRateId": "" },
                   { "kind": "TagData", "id": "fish" },
                   { "kind": "RarityData", "id": "plain", "visualDataSlot": 4 },
                   { "kind": "TagData", "id": "fish" },
-                  { "kind": "CurrencyData", "id": "cash", "availableStageId": "town_day1" },
+                  { "kind": "CurrencyData", "id": "cash", "rarityId": "rare", "availableStageId": "town_day1" },
                   { "kind": "AscensionRewardData", "id": "day", "ascensionRewardGroups": [ { "rewardIds": [ "purse" ] } ] },
-                  { "kind": "TradeData", "id": "bad", "inputCurrencyTagId": "bird" },
-                  { "kind": "GeneratorBalanceData", "id": "bakery", "rampingCoefficient": 1 },
-                  { "kind": "RandomRarityCurrencyRewardData", "id": "surprise" },
+                  { "kind": "TradeData", "id": "bad", "inputCurrencyTagId": "bird", "outputCurrencyTagId": "fish" },
+                  { "kind": "GeneratorBalanceData", "id": "bakery", "buyCurrencyId": "cash", "automateCurrencyId": "cash", "payoutCurrencyId": "cash", "generatorUnitCurrencyId": "cash", "rampingCoefficient": 1 },
+                  { "kind": "RandomRarityCurrencyRewardData", "id": "surprise", "rarityId": "rare" },
                   { "kind": "AscensionRewardData", "id": "night", "ascensionRewardGroups": [ { "rewardIds": [ "surprise" ] } ] },
-                  { "kind": "UpgradeCurrencyTypeGoalData", "id": "polish", "currencyType": "CardCollector", "amount": 1 },
+                  { "kind": "UpgradeCurrencyTypeGoalData", "id": "polish", "currencyType": "CardCollector", "amount": 1, "rewardId": "surprise" },
                   { "kind": "StageData", "id": "town_001", "ascensionRewardId": "day", "numberOfGoalsRequired": 2, "goalDataSequences": [ { "goalIds": [ "polish" ] } ] },
                   { "kind": "GachaRewardData", "id": "crate", "cardCountOverride": 2, "gachaSlots": [ { "gachaItems": [ { "rewardId": "surprises", "weight": 1 } ] } ] },
-                  { "kind": "RandomRarityCurrencyRewardData", "id": "surprises", "min": 1, "max": 3 }
+                  { "kind": "RandomRarityCurrencyRewardData", "id": "surprises", "rarityId": "rare", "min": 1, "max": 3 },
+                  { "kind": "SpendCurrencyGoalData", "id": "spend", "amount": 1, "rewardId": "surprise" },
+                  { "kind": "TimedBoostData", "id": "sunshine", "modifierDatas": [ { "modifierCategoryId": "", "amounts": [] } ] }
                 ]
                 """,
             ["data/broken/database.json"] = """{ "kind": "EventEntitiesDatabase" }""",
@@ -91,7 +93,7 @@ public class ContentTests
             ["data/alone.json"] = """{ "kind": "GameSettings", "address": "x" }""",
         })), phrases: ["coins"]);
 
-        Assert.True(problems.Count == 16, string.Join("\n", problems));
+        Assert.True(problems.Count == 19, string.Join("\n", problems));
         void Finds(string place, string text) => Assert.Contains(problems, problem => problem.StartsWith(place) && problem.Contains(text));
         Finds("data/looks/a.json(1): icon", "no Sprite \"star\"");
         Finds("data/looks/b.json(3): currencyName", "no table in content/text has \"marbles\"");
@@ -101,11 +103,14 @@ public class ContentTests
         Finds("data/town/a.json(6)", "\"town_day1\" doesn't end in three digits");
         Finds("data/town/a.json(7): rewardIds", "no RewardData \"purse\"");
         Finds("data/town/a.json(8): inputCurrencyTagId", "\"bird\"");
+        Finds("data/town/a.json(8): exchangeRateId", "needs one");
         Finds("data/town/a.json(9): rampingCoefficient", "without end");
         Finds("data/town/a.json(11)", "\"surprise\" can't be paid after the end of a stage");
         Finds("data/town/a.json(13)", "\"polish\" can't be put into words");
         Finds("data/town/a.json(13): numberOfGoalsRequired", "only 1 goals");
         Finds("data/town/a.json(14): cardCountOverride", "up to 3 cards");
+        Finds("data/town/a.json(16)", "names no currency");
+        Finds("data/town/a.json(17)", "would change nothing");
         Finds("data/shared/a.json(3)", "two exchanges pay cash");
         Finds("data/broken/a.json(1)", "ids");
         Finds("data/alone.json(1)", "address");

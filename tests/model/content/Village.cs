@@ -129,7 +129,7 @@ internal static class Village
               },
               { "kind": "CollectorEntityData", "id": "jar", "collectorDataId": "jar_data", "collectorBalanceId": "jar_balance" },
               {
-                "kind": "StageData", "id": "ev01_season001",
+                "kind": "StageData", "id": "ev01_season001", "ascensionRewardId": "",
                 "generatorStageData": [ { "generatorId": "stall", "generatorBalanceId": "stall_001", "generatorUnitTargetSequenceId": "none" } ]
               },
               { "kind": "GeneratorData", "id": "stall" },

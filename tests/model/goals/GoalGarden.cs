@@ -78,7 +78,7 @@ internal static class GoalGarden
               { "kind": "GeneratorUnitTargetData", "id": "ten", "generatorUnitAmount": 10, "rewardId": "gift" },
               { "kind": "GeneratorUnitTargetSequenceData", "id": "targets", "generatorUnitTargetIds": [ "five", "ten" ] },
               {
-                "kind": "StageData", "id": "mg01_season001", "startCurrencyId": "cash", "startCurrencyAmount": 1000, "numberOfGoalsRequired": 1000,
+                "kind": "StageData", "id": "mg01_season001", "startCurrencyId": "cash", "startCurrencyAmount": 1000, "numberOfGoalsRequired": 1000, "ascensionRewardId": "",
                 "generatorStageData": [
                   { "generatorId": "bakery", "generatorBalanceId": "balance", "generatorUnitTargetSequenceId": "targets" },
                   { "generatorId": "mill", "generatorBalanceId": "balance", "generatorUnitTargetSequenceId": "targets" }

@@ -16,7 +16,7 @@ public class BankProfileData
     public double targetSpendAmount = 1750;
 
     [GuidReference(typeof(IStoreOfferData))]
-    public string storeOfferId = "";
+    public string storeOfferId = null!;
 
     /// <summary>What analytics call the offer, if not by its id.</summary>
     public string purchaseAnalyticOverrideId = "";

@@ -13,7 +13,7 @@ public class PromotionData : IStaticData
     public IconOptions displayIcon;
 
     [Phrase]
-    public string displayName = "", displaySubtitle = "", storeTitle = "", displayValue = "";
+    public string displayName = null!, displaySubtitle = null!, storeTitle = "", displayValue = null!;
 
     // Shown as they stand.
     public string storeDescription = "";
@@ -31,7 +31,7 @@ public class PromotionData : IStaticData
 
     /// <summary>No two promotions may name the same.</summary>
     [GuidReference(typeof(IStoreOfferData))]
-    public string offerId = "";
+    public string offerId = null!;
 
     public bool singleUse;
 
@@ -45,7 +45,7 @@ public class PromotionData : IStaticData
     public int iconOverridePurchaseTier = -1;
 
     [GuidReference(typeof(IConditionData))]
-    public string condition = "";
+    public string condition = null!;
 
     /// <summary>Must be met as well, if there is one.</summary>
     [GuidReference(typeof(IConditionData))]

@@ -4,9 +4,9 @@ public class ContentData : IContentData
 {
     private string _id = null!;
     [GuidReference(typeof(ICurrencyData))]
-    private string _gameCurrencyId = "";
+    private string _gameCurrencyId = null!;
     [GuidReference(typeof(ICurrencyData))]
-    private string _softCurrencyId = "";
+    private string _softCurrencyId = null!;
     private CurrencyAmount[] _startingCurrencyAmounts = [];
     [GuidReference(typeof(IStageData))]
     private string[] _stageIds = [];

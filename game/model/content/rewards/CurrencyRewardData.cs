@@ -4,7 +4,7 @@ public class CurrencyRewardData : IRangeRewardData
 {
     private string _id = null!;
     [GuidReference(typeof(ICurrencyData), typeof(IUpgradeableCurrencyData))]
-    private string _currencyId = "";
+    private string _currencyId = null!;
     private double _min;
     private double _max;
     private CurrencyRewardExtendedData _currencyRewardExtendedData = new();

@@ -4,7 +4,7 @@ public class DynamicCurrencyRewardData : IDynamicRangeRewardData
 {
     private string _id = null!;
     [GuidReference(typeof(ICurrencyData), typeof(IUpgradeableCurrencyData))]
-    private string _currencyId = "";
+    private string _currencyId = null!;
     private double _min;
     private double _minRangeMultiplier;
     private double _maxRangeMultiplier;

@@ -12,7 +12,7 @@ public class StageData : VisualEntityData<StageVisualData>, IStageData, IModifia
     private string[] _timedCurrencySets = [];
     private int _numberOfGoalsRequired;
     [GuidReference(typeof(AscensionRewardData))]
-    private string _ascensionRewardId = "";
+    private string _ascensionRewardId = null!;
     private PurchaseReward[] _purchaseRewards = [];
 
     public StageData()

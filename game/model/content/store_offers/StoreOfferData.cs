@@ -5,7 +5,7 @@ public class StoreOfferData : IStoreOfferData
     private string _id = null!;
     private string _storeProductId = null!;
     [GuidReference(typeof(IRewardData))]
-    private string _rewardId = "";
+    private string _rewardId = null!;
 
     public StoreOfferData()
     {

@@ -6,13 +6,13 @@ public class TradeData : IStaticData
     private string _id = Chance.NewId().ToString();
 
     [GuidReference(typeof(ITagData), typeof(IRarityData))]
-    private string _inputCurrencyTagId = "";
+    private string _inputCurrencyTagId = null!;
 
     [GuidReference(typeof(ITagData), typeof(IRarityData))]
-    private string _outputCurrencyTagId = "";
+    private string _outputCurrencyTagId = null!;
 
     [GuidReference(typeof(IExchangeRateData))]
-    private string _exchangeRateId = "";
+    private string _exchangeRateId = null!;
     private double _inputAmount;
 
     public TradeData()

@@ -4,14 +4,14 @@ public class CurrencyData : VisualEntityData<ICurrencyVisualData>, ICurrencyData
 {
     private string _id = null!;
     [GuidReference(typeof(IRarityData))]
-    private string _rarityId = "";
+    private string _rarityId = null!;
     [GuidReference(typeof(ITagData), typeof(IRarityData))]
     private string[] _tagIds = [];
     private bool _isActive = true;
     private bool _isContentSpecific = true;
     private double _customExchangeValue;
     private bool _defaultAvailable;
-    private string _availableStageId = null!;
+    private string? _availableStageId;
     private CurrencyType _currencyType = CurrencyType.Currency;
 
     public CurrencyData()
@@ -45,7 +45,7 @@ public class CurrencyData : VisualEntityData<ICurrencyVisualData>, ICurrencyData
 
     public bool defaultAvailable => _defaultAvailable;
 
-    public string availableStageId => _availableStageId;
+    public string availableStageId => _availableStageId!;
 
     public CurrencyType CurrencyType => _currencyType;
 }

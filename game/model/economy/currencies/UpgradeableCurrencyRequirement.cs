@@ -4,7 +4,7 @@ namespace Veltrane;
 public class UpgradeableCurrencyRequirement
 {
     [GuidReference(typeof(IUpgradeableCurrencyData))]
-    private string _upgradeableCurrencyId = "";
+    private string _upgradeableCurrencyId = null!;
     private int _upgradeableCurrencyLevel;
 
     public UpgradeableCurrencyRequirement()

@@ -11,19 +11,19 @@ public class GeneratorBalanceData : IGeneratorBalanceData
     private string _id = Chance.NewId().ToString();
     private double _costToBuy;
     [GuidReference(typeof(ICurrencyData))]
-    private string _buyCurrencyId = "";
+    private string _buyCurrencyId = null!;
     private UpgradeableCurrencyRequirement[] _upgradeableCurrencyBuyRequirements = [];
     private double _costToAutomate;
     private bool _canAutomate = true;
     [GuidReference(typeof(ICurrencyData))]
-    private string _automateCurrencyId = "";
+    private string _automateCurrencyId = null!;
     private UpgradeableCurrencyRequirement[] _upgradeableCurrencyAutomationRequirements = [];
     private double _basePayout;
     [GuidReference(typeof(ICurrencyData))]
-    private string _payoutCurrencyId = "";
+    private string _payoutCurrencyId = null!;
     private double _baseGeneratorUnitCost;
     [GuidReference(typeof(ICurrencyData))]
-    private string _generatorUnitCurrencyId = "";
+    private string _generatorUnitCurrencyId = null!;
     private double _rampingCoefficient;
     private double _baseSpeed;
     private ModifierData[] _modifierDatas = [];

@@ -4,7 +4,7 @@ public class CollectRewardTypeGoalData : AmountGoalData
 {
     /// <summary>The reward whose grants count.</summary>
     [GuidReference(typeof(IRewardData))]
-    protected string _targetRewardId = "";
+    protected string _targetRewardId = null!;
 
     public CollectRewardTypeGoalData() { }
 

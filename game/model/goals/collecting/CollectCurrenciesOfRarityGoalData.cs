@@ -3,7 +3,7 @@ namespace Veltrane;
 public class CollectCurrenciesOfRarityGoalData : CountGoalData
 {
     [GuidReference(typeof(IRarityData))]
-    protected string _rarityId = "";
+    protected string _rarityId = null!;
 
     public CollectCurrenciesOfRarityGoalData() { }
 

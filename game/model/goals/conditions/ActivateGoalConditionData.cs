@@ -8,7 +8,7 @@ public interface IActivateGoalConditionData : IConditionData
 public class ActivateGoalConditionData : ConditionData, IActivateGoalConditionData
 {
     [GuidReference(typeof(IGoalData))]
-    private string _goalId = "";
+    private string _goalId = null!;
 
     public string goalId => _goalId;
 

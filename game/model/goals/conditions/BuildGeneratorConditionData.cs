@@ -3,7 +3,7 @@ namespace Veltrane;
 public class BuildGeneratorConditionData : ConditionData
 {
     [GuidReference(typeof(IGeneratorData))]
-    public string GeneratorId = "";
+    public string GeneratorId = null!;
 
     public override ICondition CreateCondition() => new BuildGeneratorCondition(this, ConditionSaveData);
 }

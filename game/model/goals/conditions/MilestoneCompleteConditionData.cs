@@ -8,7 +8,7 @@ public interface IMilestoneCompleteConditionData : IConditionData
 public class MilestoneCompleteConditionData : ConditionData, IMilestoneCompleteConditionData
 {
     [GuidReference(typeof(IMilestoneData))]
-    private string _milestoneId = "";
+    private string _milestoneId = null!;
 
     public string MilestoneId => _milestoneId;
 

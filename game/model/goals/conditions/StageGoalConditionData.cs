@@ -8,7 +8,7 @@ public interface IStageGoalConditionData : IConditionData
 public class StageGoalConditionData : ConditionData, IStageGoalConditionData
 {
     [GuidReference(typeof(IGoalData))]
-    private string _goalId = "";
+    private string _goalId = null!;
 
     public string GoalId => _goalId;
 

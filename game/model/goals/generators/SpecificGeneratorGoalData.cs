@@ -4,7 +4,7 @@ namespace Veltrane;
 public abstract class SpecificGeneratorGoalData : GoalData
 {
     [GuidReference(typeof(IGeneratorData))]
-    protected string _generatorId = "";
+    protected string _generatorId = null!;
 
     protected SpecificGeneratorGoalData() { }
 

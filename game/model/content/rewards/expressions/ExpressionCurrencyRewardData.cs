@@ -4,7 +4,7 @@ public class ExpressionCurrencyRewardData : IRewardData
 {
     private string _id = null!;
     [GuidReference(typeof(ICurrencyData), typeof(IUpgradeableCurrencyData))]
-    private string _currencyId = "";
+    private string _currencyId = null!;
     private string _minExpression = null!;
     private string _maxExpression = null!;
     private ExpressionCurrencyRewardExtendedData _currencyRewardExtendedData = new();
