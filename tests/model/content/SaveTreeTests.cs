@@ -5,6 +5,8 @@ using System.Text.Json.Nodes;
 using Core;
 using Core.Analytics;
 using Core.Json;
+using Features.GamePass;
+using Server;
 using Veltrane;
 
 namespace Tests.Model.Content;
@@ -76,15 +78,20 @@ public sealed class SaveTreeTests : IDisposable
             JsonNode.Parse(JsonSerializer.Serialize(new UpgradeableCurrencySavedData(), JsonForms.Wire))!.AsObject().Select(m => m.Key));
     }
 
+    /// <summary>It would be lost without a word: only fields travel.</summary>
     [Fact]
-    public void No_saved_record_keeps_anything_in_a_property_of_its_own()
+    public void No_saved_record_and_no_answer_of_the_server_keeps_anything_in_a_property_of_its_own()
     {
-        var lost = Filled(typeof(PlayerSaveRoot), out var types) is null ? [] : types
+        // The season pass reads its answers in its own way.
+        var answers = typeof(ServerResponseDataObject).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(ServerResponseDataObject)) && type.Namespace != typeof(GamePassUserData).Namespace);
+        var lost = answers.Prepend(typeof(PlayerSaveRoot))
+            .SelectMany(type => Filled(type, out var records) is null ? [] : records)
             .SelectMany(type => type.GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
             .Where(property => property.DeclaringType!.GetField($"<{property.Name}>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic) != null)
             .Select(property => $"{property.DeclaringType!.Name}.{property.Name}");
 
-        Assert.Empty(lost);
+        Assert.Empty(lost.Distinct());
     }
 
     /// <summary>A moment that <see cref="SavedTimes"/> forgets stays a year ahead, and something waits for it that long.</summary>
