@@ -20,7 +20,10 @@ public sealed class SaveTreeTests : IDisposable
         "GameCurrency", "GameCurrencyRate", "EarningsPerSecond", "UntoldEarnings", "UntoldTimeAway",
         "cashPerSecond", "progress", "Progression", "DynamicTargetProgression",
         "attributedInstallCost", "lifetimeAdRevenue",
-        "EndTimestamp", "timeExpired", "completedTime", "completionTime", "DateAccepted", "DateRejected", "_timedCreated", "_timeModified",
+        "EventSave.EndTimestamp", "EventSave.ContentSavedData.payoutProjection.timeExpired", "MilestoneLookup.completedTime",
+        "EventSettingsLookup._milestoneCompletionInfo.completionTime", "NotificationPromptSaveData.DateAccepted", "NotificationPromptSaveData.DateRejected",
+        "plotPointSequenceCollectionSaveData._timedCreated", "plotPointSequenceCollectionSaveData._timeModified",
+        "DailyPacksSaveData.Date",
     ];
 
     private readonly GameHost _host = new();
@@ -102,7 +105,9 @@ public sealed class SaveTreeTests : IDisposable
         var root = (PlayerSaveRoot)Filled(typeof(PlayerSaveRoot), out _, Clock.UtcNow + ahead);
         SavedTimes.TakeUp(root);
 
-        Assert.Empty(MomentsAhead(JsonSerializer.SerializeToNode(root, JsonForms.Wire), "").Except(AmountsAndDatesOfTheCalendar));
+        string[] forgotten = [.. MomentsAhead(JsonSerializer.SerializeToNode(root, JsonForms.Wire), "")
+            .Where(path => !AmountsAndDatesOfTheCalendar.Any(end => path.EndsWith($".{end}"))).Distinct()];
+        Assert.True(forgotten.Length == 0, "SavedTimes, which only knows numbers, doesn't move\n" + string.Join('\n', forgotten));
     }
 
     [Fact]
@@ -135,14 +140,16 @@ public sealed class SaveTreeTests : IDisposable
         Assert.Null(OfferwallSaveData.Instance);
     }
 
-    /// <summary>The members that hold one.</summary>
-    private static IEnumerable<string> MomentsAhead(JsonNode? node, string name) => node switch
+    /// <summary>The paths of the members that hold one.</summary>
+    private static IEnumerable<string> MomentsAhead(JsonNode? node, string path) => node switch
     {
         // In a map of numbers, the map says what they are.
-        JsonObject members => members.SelectMany(member => MomentsAhead(member.Value, member.Key is "key" or "ev31" ? name : member.Key)),
-        JsonArray items => items.SelectMany(item => MomentsAhead(item, name)),
+        JsonObject members => members.SelectMany(member => MomentsAhead(member.Value, member.Key is "key" or "ev31" ? path : $"{path}.{member.Key}")),
+        JsonArray items => items.SelectMany(item => MomentsAhead(item, path)),
         JsonValue value when value.GetValueKind() == JsonValueKind.Number && value.GetValue<double>() is var number
-            && number > (number > TimerUtil.NowMs / 2 ? TimerUtil.NowMs : TimerUtil.Now) => [name],
+            && number > (number > TimerUtil.NowMs / 2 ? TimerUtil.NowMs : TimerUtil.Now) => [path],
+        // No clock moves a date that is written out.
+        JsonValue value when value.TryGetValue(out DateTime _) => [path],
         _ => [],
     };
 
@@ -160,6 +167,7 @@ public sealed class SaveTreeTests : IDisposable
             wanted = Nullable.GetUnderlyingType(wanted) ?? wanted;
             if (wanted == typeof(string)) return "é\"text";
             if (wanted == typeof(bool)) return true;
+            if (wanted == typeof(DateTime) || wanted == typeof(DateTimeOffset)) return Activator.CreateInstance(wanted)!;
             if (wanted.IsEnum) return Enum.GetValues(wanted).GetValue(1)!;
             if (moment is { } time && wanted == typeof(double)) return TimerUtil.ToTimestamp(time);
             if (moment is { } date && wanted == typeof(long)) return TimerUtil.ToTimestampMs(date);
