@@ -20,17 +20,20 @@ internal sealed class Member
     public string Name => _member.Name;
     public Type Type { get; }
 
-    /// <summary>Marked as designer-set, not optional, and of a type that may not be null.</summary>
-    public bool IsRequired
+    /// <summary>Marked as designer-set or in a record, not optional, and of a type that may not be null.</summary>
+    private bool IsRequired
     {
         get
         {
-            if (_member.GetCustomAttribute<AuthoredAttribute>() is not { Optional: false } || Type.IsValueType)
+            bool isOptional = _member.GetCustomAttribute<AuthoredAttribute>()?.Optional ?? _member.DeclaringType!.IsAssignableTo(typeof(Component));
+            if (isOptional || Type.IsValueType)
                 return false;
             var nullability = new NullabilityInfoContext();
             return (_member is FieldInfo asField ? nullability.Create(asField) : nullability.Create((PropertyInfo)_member)).ReadState == NullabilityState.NotNull;
         }
     }
+
+    public bool IsDefined(Type attribute) => _member.IsDefined(attribute);
 
     public object? Get(object target) => _member is FieldInfo asField ? asField.GetValue(target) : ((PropertyInfo)_member).GetValue(target);
 
@@ -66,6 +69,15 @@ internal sealed class Member
         }
         return members;
     });
+
+    /// <summary>The required members of a type whose <see cref="Key"/> isn't among those that are set.</summary>
+    public static IEnumerable<string> Missing(Type type, IEnumerable<string> set)
+    {
+        object? sample = null;
+        // What the class itself fills in is not missing.
+        return Of(type).ExceptBy(set, member => member.Key).Select(member => member.Value)
+            .Where(member => member.IsRequired && member.Get(sample ??= Activator.CreateInstance(type, nonPublic: true)!) == null).Select(member => member.Name);
+    }
 
     /// <summary>The event that an attribute such as onClick binds to.</summary>
     public static Member? Signal(Type type, string attribute)

@@ -10,19 +10,19 @@ internal sealed class TemplateCompiler
     private readonly PlaceReader _places;
     private int _parts, _components;
 
-    /// <param name="mustBeComplete">Whether designer-set members that nobody set are faults too.</param>
-    private TemplateCompiler(Part root, TemplateLibrary library, Faults faults, bool mustBeComplete)
+    /// <param name="check">Told which member each text sets. With it, designer-set members that nobody set are faults too.</param>
+    private TemplateCompiler(Part root, TemplateLibrary library, Faults faults, Action<Member, Setting>? check)
     {
         _library = library;
         _faults = faults;
-        _mustBeComplete = mustBeComplete;
-        _values = new ValueReader(library, new PartSearch(root, faults), faults);
+        _mustBeComplete = check != null;
+        _values = new ValueReader(library, new PartSearch(root, faults), faults, check);
         _places = new PlaceReader(faults);
     }
 
-    public static PartBlueprint Compile(Part root, TemplateLibrary library, Faults faults, bool mustBeComplete)
+    public static PartBlueprint Compile(Part root, TemplateLibrary library, Faults faults, Action<Member, Setting>? check)
     {
-        var compiler = new TemplateCompiler(root, library, faults, mustBeComplete);
+        var compiler = new TemplateCompiler(root, library, faults, check);
         compiler.Outline(root, isLayout: true);
         compiler.Fill(root);
         return root.Blueprint;
@@ -64,7 +64,7 @@ internal sealed class TemplateCompiler
         List<Assignment> assignments = _values.ReadMembers(component.Type, component.Settings.Values, part);
         if (_mustBeComplete)
         {
-            foreach (string missing in Missing(component))
+            foreach (string missing in Member.Missing(component.Type, component.Settings.Keys))
                 _faults.Add(component.Scope.File, component.Line, $"{component.Type.Name} of \"{part.Name}\" needs {missing}");
             if (component.Type == typeof(Animator) && component.Settings.GetValueOrDefault("motions") is { Text: ['@', .. var name] } motions
                 && _library.Animations.Graph(name) is { } graph)
@@ -74,17 +74,5 @@ internal sealed class TemplateCompiler
             }
         }
         return new ComponentBlueprint(component.Type, component.Index, [.. assignments]);
-    }
-
-    private static IEnumerable<string> Missing(PartComponent component)
-    {
-        object? sample = null;
-        foreach ((string key, Member member) in Member.Of(component.Type))
-        {
-            // What the class itself fills in is not missing.
-            if (!component.Settings.ContainsKey(key) && member.IsRequired
-                && member.Get(sample ??= Activator.CreateInstance(component.Type, nonPublic: true)!) == null)
-                yield return member.Name;
-        }
     }
 }

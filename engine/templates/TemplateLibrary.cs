@@ -43,33 +43,35 @@ internal sealed class TemplateLibrary
     public Source? Find(string id) => _files.TryGetValue(id, out string? file) ? Load(file) : null;
 
     public PartBlueprint? Template(string id) =>
-        _files.TryGetValue(id, out string? file) ? _blueprints.GetOrAdd(file, _ => Compile(file, isScene: false, faults => faults.Log(), mustBeComplete: false)) : null;
+        _files.TryGetValue(id, out string? file) ? _blueprints.GetOrAdd(file, _ => Compile(file, isScene: false, faults => faults.Log())) : null;
 
     public PartBlueprint? Scene(string name)
     {
         string file = $"scenes/{name}.xml";
-        return _content.Has(file) ? _blueprints.GetOrAdd(file, _ => Compile(file, isScene: true, faults => faults.Log(), mustBeComplete: false)) : null;
+        return _content.Has(file) ? _blueprints.GetOrAdd(file, _ => Compile(file, isScene: true, faults => faults.Log())) : null;
     }
 
     /// <summary>Compiles everything anew and tells what authors have to mend, designer-set members that nobody set among it.</summary>
-    public IReadOnlyList<string> Check()
+    /// <param name="hear">Told which member each text sets.</param>
+    public IReadOnlyList<string> Check(Action<Member, Setting>? hear = null)
     {
+        hear ??= static (_, _) => { };
         // A fault in a template shows up again wherever that one is used.
         var lines = new HashSet<string>(_faults.Lines);
         foreach (string file in _files.Values)
-            Compile(file, isScene: false, faults => lines.UnionWith(faults.Lines), mustBeComplete: true);
+            Compile(file, isScene: false, faults => lines.UnionWith(faults.Lines), hear);
         foreach (string file in _content.List("scenes/"))
-            Compile(file, isScene: true, faults => lines.UnionWith(faults.Lines), mustBeComplete: true);
+            Compile(file, isScene: true, faults => lines.UnionWith(faults.Lines), hear);
         Animations.Check(faults => lines.UnionWith(faults.Lines));
         return [.. lines.Order(StringComparer.Ordinal)];
     }
 
-    private PartBlueprint? Compile(string file, bool isScene, Action<Faults> report, bool mustBeComplete)
+    private PartBlueprint? Compile(string file, bool isScene, Action<Faults> report, Action<Member, Setting>? check = null)
     {
         var faults = new Faults();
         var reader = new PartReader(this, faults);
         Part? root = isScene ? reader.ReadScene(file) : reader.Read(Path.GetFileNameWithoutExtension(file));
-        PartBlueprint? blueprint = root == null ? null : TemplateCompiler.Compile(root, this, faults, mustBeComplete);
+        PartBlueprint? blueprint = root == null ? null : TemplateCompiler.Compile(root, this, faults, check);
         report(faults);
         return blueprint;
     }

@@ -8,7 +8,7 @@ using System.Xml.Linq;
 namespace Lantern;
 
 /// <summary>Reads authored texts and elements as the types of the members that they set.</summary>
-internal sealed partial class ValueReader(TemplateLibrary library, PartSearch parts, Faults faults)
+internal sealed partial class ValueReader(TemplateLibrary library, PartSearch parts, Faults faults, Action<Member, Setting>? check)
 {
     private static readonly ConcurrentDictionary<Type, Func<string, object>?> Parsers = new()
     {
@@ -32,6 +32,8 @@ internal sealed partial class ValueReader(TemplateLibrary library, PartSearch pa
                 assignments.AddRange(_handlers.Read(member, setting, part));
             else if (Read(member.Type, setting, part) is { } value)
                 assignments.Add(new MemberAssignment(member, value));
+            if (member != null && setting.Text != null)
+                check?.Invoke(member, setting);
         }
         return assignments;
     }
@@ -165,6 +167,8 @@ internal sealed partial class ValueReader(TemplateLibrary library, PartSearch pa
         IEnumerable<Setting> settings = element.Attributes().Where(attribute => !without.Contains(attribute.Name.LocalName))
             .Select(attribute => Setting.Of(attribute, scope))
             .Concat(element.Elements().Select(child => Setting.Of(child, scope)));
+        foreach (string missing in check == null ? [] : Member.Missing(type, settings.Select(setting => Member.Key(setting.Name))))
+            faults.Add(scope.File, element.Line, $"{type.Name} needs {missing}");
         return new RecordValue(type, ReadMembers(type, settings, part));
     }
 

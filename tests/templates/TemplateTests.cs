@@ -13,7 +13,7 @@ public sealed class TemplateTests : IDisposable
 
     public sealed class Price
     {
-        public string Currency = "";
+        public string Currency = null!;
         public double Amount;
         public SceneObject? Shown;
     }
@@ -148,6 +148,7 @@ public sealed class TemplateTests : IDisposable
 
     [Theory]
     [InlineData("""<Shop sign="x" />""", "Shop of \"Test\" needs door")]
+    [InlineData("""<Shop sign="x" door="#."><prices><Item amount="2" /></prices></Shop>""", "Price needs Currency")]
     [InlineData("""<Shop sign="x" door="#Dor" />""", "#Dor leads nowhere")]
     [InlineData("""<Shop sign="x" door="#." dor="3" />""", "Shop has no \"dor\" to set")]
     [InlineData("""<Shop sign="x" door="#." notForAuthors="true" />""", "Shop has no \"notForAuthors\" to set")]

@@ -1,7 +1,6 @@
 using System.Text.RegularExpressions;
-using System.Xml;
-using System.Xml.Linq;
 using Localization;
+using Veltrane;
 
 namespace Tests.Ui;
 
@@ -54,20 +53,14 @@ public partial class PhraseTests
     /// <summary>What a key made of parts can be: the parts that only the running game knows match anything.</summary>
     private static string Pattern(string key) => string.Join(@"\w*", Hole().Split(key).Select(Regex.Escape));
 
-    private static IEnumerable<(string File, string Key)> AuthoredKeys()
+    private static List<(string File, string Key)> AuthoredKeys()
     {
-        var files = ContentPack.Default.List("").Where(file => file.EndsWith(".xml"))
-            .ToDictionary(file => file, file => XDocument.Parse(ContentPack.Default.ReadText(file), LoadOptions.SetLineInfo));
-        // The names under which templates take a key for a label of theirs.
-        var exposed = from file in files
-                      from name in file.Value.Descendants("Expose").Attributes()
-                      where name.Value.EndsWith("localizationKey") || name.Value.EndsWith("LocKey")
-                      select (Path.GetFileNameWithoutExtension(file.Key), name.Name);
-        var names = exposed.ToHashSet();
-        return from file in files
-               from member in file.Value.Descendants().Where(element => element.Name != "Expose").Attributes()
-               where member.Name.LocalName is "phrase" or "localizationKey" || names.Contains(((string?)member.Parent!.Attribute("template") ?? "", member.Name))
-               select ($"{file.Key}({((IXmlLineInfo)member).LineNumber})", member.Value);
+        List<(string, string)> keys = [];
+        TemplateLibrary.Current.Check((member, setting) =>
+        {
+            if (member.IsDefined(typeof(PhraseAttribute))) keys.Add(($"{setting.Scope.File}({setting.Line})", setting.Text!));
+        });
+        return keys;
     }
 
     private static IEnumerable<(string File, string Key)> KeysInCode() =>

@@ -57,7 +57,7 @@ public class EventProgressDisplay : Component
     private Button eventRewardsButton = null!;
 
     /// <summary>A phrase's key, or the text itself.</summary>
-    [Authored(Optional = true)]
+    [Authored(Optional = true), Phrase]
     private string allRewardsEarnedMessage = "All Rewards Earned";
 
     [Authored]

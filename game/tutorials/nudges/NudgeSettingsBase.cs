@@ -1,4 +1,5 @@
 using Quarn.Implementation;
+using Veltrane;
 
 namespace Features.NudgeFeature;
 
@@ -11,8 +12,8 @@ public class NudgeSettingsBase
     /// <summary>Copied for the goal; its handler decides when to offer the help.</summary>
     public Template NudgeHandlerPrototype = null!;
 
-    public string NudgePopupTitleKey = "";
-    public string NudgePopupDescriptionKey = "";
+    [Phrase]
+    public string NudgePopupTitleKey = null!, NudgePopupDescriptionKey = null!;
 
     /// <summary>Plays when the player accepts. Its frames stand among the day's tutorials or the shared ones.</summary>
     public PlotPointSequenceDataAsset SequenceData = null!;

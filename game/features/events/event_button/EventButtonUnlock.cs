@@ -1,6 +1,7 @@
 using Core;
 using Localization;
 using UI.Modals.EventModals;
+using Veltrane;
 
 namespace UI.EventButton;
 
@@ -10,7 +11,7 @@ public class EventButtonUnlock : EventButtonBase
     [Authored]
     private Label _buttonSeasonText = null!;
 
-    [Authored(Optional = true)]
+    [Authored(Optional = true), Phrase]
     private string _buttonSeasonTextLocKey = "eventbutton_season5";
 
     public override void OnClick()

@@ -13,7 +13,7 @@ public class FreeOfferItem : Component
     public string FreeOfferID = null!;
 
     /// <summary>The thanks for an offer that pays at once.</summary>
-    [Authored(Optional = true)]
+    [Authored(Optional = true), Phrase]
     public string OfferCompleteLocKey = "";
 
     [Authored]

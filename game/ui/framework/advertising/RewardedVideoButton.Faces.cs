@@ -1,6 +1,7 @@
 using System.Collections;
 using Core.Analytics;
 using Localization;
+using Veltrane;
 
 namespace UI.Buttons;
 
@@ -15,13 +16,13 @@ public partial class RewardedVideoButton
     [Authored]
     private Sprite _disabledButtonSprite = null!;
 
-    [Authored]
+    [Authored, Phrase]
     private string _loadingLang = null!;
 
-    [Authored]
+    [Authored, Phrase]
     private string _notAvailableLang = null!;
 
-    [Authored]
+    [Authored, Phrase]
     private string _noInternetConnectionLang = null!;
 
     [Authored]

@@ -1,9 +1,11 @@
+using Veltrane;
+
 namespace Localization;
 
 /// <summary>Gives the label of its object a text that never changes. Until the phrases have come, the label keeps the one it was authored with.</summary>
 public class StaticTextLocalizer : Component
 {
-    [Authored(Optional = true)]
+    [Authored(Optional = true), Phrase]
     public string localizationKey = "";
 
     /// <summary>Fills the one placeholder of the text.</summary>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Core.Utils;
 using Localization;
+using Veltrane;
 
 namespace UI.Modals;
 
@@ -11,7 +12,7 @@ public class CountDownModal : Modal
     private Label countDownDisplay = null!;
 
     /// <summary>A phrase's key.</summary>
-    [Authored]
+    [Authored, Phrase]
     private string finalMessage = null!;
 
     [Authored]

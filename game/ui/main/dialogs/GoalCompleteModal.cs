@@ -23,10 +23,10 @@ public class GoalCompleteModal : Modal
     [Authored]
     private Label _claimButtonText = null!;
 
-    [Authored(Optional = true)]
+    [Authored(Optional = true), Phrase]
     private string _descriptionMessage = "goalcomplete_coolerbody";
 
-    [Authored(Optional = true)]
+    [Authored(Optional = true), Phrase]
     private string _singleCurrencyMessage = "goalcomplete_currencybody";
 
     [Authored]

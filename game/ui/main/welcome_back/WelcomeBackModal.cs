@@ -50,10 +50,10 @@ public class WelcomeBackModal : VideoOfferModal
     [Authored]
     private SceneObject _adTicketsPromo = null!;
 
-    [Authored(Optional = true)]
+    [Authored(Optional = true), Phrase]
     private string _messageNoEarnings = "welcomeback_message_noearnings";
 
-    [Authored(Optional = true)]
+    [Authored(Optional = true), Phrase]
     private string _messageEarnings = "welcomeback_message_earnings";
 
     private ICondition? _unlockCondition;

@@ -16,7 +16,7 @@ public class CollectionsNewRewardModal : Modal
     [Authored]
     private AddressableImage _rewardDisplay = null!;
 
-    [Authored(Optional = true)]
+    [Authored(Optional = true), Phrase]
     private string _newRewardLoc = "collections_newreward_header", _newRewardsLoc = "collections_newrewards_header";
 
     private CollectionsFeatureInitializer _collectionsFeatureInitializer = null!;
