@@ -88,6 +88,26 @@ public class NudgeTests
         Assert.Equal((49, null, true), (game.Amount(Pearls), game.Sequence, goal.canClaim));
     }
 
+    [Fact]
+    public void Every_tip_is_for_a_goal_that_its_handler_helps_with()
+    {
+        using var host = new GameHost();
+        IGoalData[] goals = [.. AuthoredData.Game.ReadDatabase("mg01").Select(record => (record.Asset as IGuidReferenceableAsset<IGoalData>)?.Data).OfType<IGoalData>()];
+        string[] wrong =
+        [
+            .. from tip in Lantern.Templates.Get("Nudges").Peek<NudgeManager>()!.NudgeSettings
+               let goal = Array.Find(goals, goal => goal.id == tip.TargetNudgeableId)
+               where tip.NudgeHandlerPrototype?.Peek<NudgeHandlerBase>() switch
+               {
+                   AutomateSpecificGeneratorNudgeHandler => goal is not AutomateSpecificGeneratorGoalData,
+                   CollectCurrencyStuckNudgeHandler => goal is not CollectCurrencyGoalData,
+                   _ => true,
+               }
+               select tip.TargetNudgeableId,
+        ];
+        Assert.True(wrong.Length == 0, "Nudges.xml has these with HireNudge, but no goal to hire help for one shop, or with EarnNudge, but no goal to collect a currency:\n" + string.Join('\n', wrong));
+    }
+
     private static WholeGame StuckOnHiring()
     {
         var game = new WholeGame(day: 2, tutorials: true);
