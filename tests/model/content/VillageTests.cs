@@ -162,7 +162,8 @@ public class VillageTests
         if (olderSave) game.Stage.stageSavedData.goalSequenceSavedData[0]!.ClaimedGoals.Clear();
         string save = game.Close();
 
-        game = host.NewGame(Village.WithGoals(moved), save).Play(Village.Main);
+        game = host.NewGame(Village.WithGoals(moved, awaited: "a"), save).Play(Village.Main);
+        Assert.True(game.Container.Resolve<IConditionManager>().GetCondition("present")!.ConditionMet);
         Assert.Equal(moved.Contains('c') ? 5 : 0, game.Stage.activeGoals[0]!.goalSequenceSavedData.Progression);
         string claimed = Claim(game, 1);
         game = host.NewGame(Village.WithGoals(moved), game.Close()).Play(Village.Main);

@@ -30,6 +30,8 @@ public class Stage : IStage
         _rewardManager = parameters.rewardManager;
         _activeGoals = new IGoal?[_goals.Length];
         _notifications = new StageNotifications(this);
+        foreach ((IGoal[] goals, GoalSequenceSavedData? slot) in _goals.Zip(_stageSavedData.goalSequenceSavedData))
+            if (slot?.ClaimedGoals.Count < slot?.GoalIndex) RecallClaimedGoals(goals, slot);
     }
 
     public IGenerator[] generators => _generators;
@@ -191,18 +193,19 @@ public class Stage : IStage
         _actionManager.QueueAction(action, goal);
     }
 
+    /// <summary>Older versions only counted them. Those that no longer stand before the goal on offer were moved to the end.</summary>
+    private static void RecallClaimedGoals(IGoal[] goals, GoalSequenceSavedData slot)
+    {
+        int offered = Array.FindIndex(goals, goal => slot.Offers(goal.goalData));
+        int before = offered >= 0 ? Math.Min(offered, slot.GoalIndex) : slot.GoalIndex;
+        slot.ClaimedGoals = [.. goals.Take(before).Concat(goals.TakeLast(slot.GoalIndex - before)).Select(goal => goal.goalData.id)];
+    }
+
     /// <summary>An update may have moved the goals of a slot: the one on offer keeps its turn and its progress, and none is lost or comes twice.</summary>
     private static IGoal? NextGoal(IGoal[] goals, GoalSequenceSavedData slot)
     {
-        int offered = Array.FindIndex(goals, goal => slot.Offers(goal.goalData));
-        if (slot.ClaimedGoals.Count < slot.GoalIndex)
-        {
-            // Older versions only counted them. Those that no longer stand before the goal on offer were moved to the end.
-            int before = offered >= 0 ? Math.Min(offered, slot.GoalIndex) : slot.GoalIndex;
-            slot.ClaimedGoals = [.. goals.Take(before).Concat(goals.TakeLast(slot.GoalIndex - before)).Select(goal => goal.goalData.id)];
-        }
-        if (offered >= 0)
-            return goals[offered];
+        if (Array.Find(goals, goal => slot.Offers(goal.goalData)) is { } offered)
+            return offered;
         List<string> claimed = [.. slot.ClaimedGoals];
         return Array.Find(goals, goal => !claimed.Remove(goal.goalData.id));
     }
