@@ -3,14 +3,14 @@ namespace Veltrane;
 /// <summary>The progress of one goal slot: every goal counts into its slot's record. Times are in seconds since 1970.</summary>
 public class GoalSequenceSavedData
 {
-    /// <summary>Names the goal on offer together with the slot and the place in it, so that a goal offered again starts at 0.</summary>
+    /// <summary>Names the goal on offer together with the slot and its turn in it, so that a goal offered again starts at 0.</summary>
     public string? GoalId;
     public int SlotIndex;
 
-    /// <summary>How many goals of this slot have been claimed, which is also the index of the one on offer.</summary>
+    /// <summary>How many goals of this slot have been claimed.</summary>
     public int GoalIndex;
 
-    /// <summary>Which ones those were.</summary>
+    /// <summary>Which ones those were. Empty in saves of older versions, until their stage is built.</summary>
     public List<string> ClaimedGoals = [];
     public double Progression;
 
