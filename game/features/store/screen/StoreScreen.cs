@@ -232,6 +232,8 @@ public partial class StoreScreen : GameScreen
     {
         foreach ((int index, SkipTimeOption option) in _store.StoreData.SkipTimeOptions.Index())
         {
+            if (index >= _timeSkipCurrencies.Length || option.PurchaseTier >= _timeSkipTiers.Length)
+                throw new DataException($"StoreScreen.xml has no timeSkipCurrencies or timeSkipTiers for \"{option.OfferId}\"");
             var held = CurrencyDataAsset.Of((CurrencyData)_entityStats.GetCurrency(_timeSkipCurrencies[index])!.currencyData);
             var tile = _timeSkipOption.Create<TimeSkipStoreItem>(_timeSkipOptionParent);
             tile.Initialize(_timeSkipTiers[option.PurchaseTier], option, held, _entityStats, _store, DependencyContainer.Resolve<ActionLayer>());
