@@ -1,4 +1,5 @@
 using Features.Cards;
+using Localization;
 using UI;
 using UI.Modals;
 using UI.Screens;
@@ -114,7 +115,7 @@ public class MarketTests
         game.Look(game.Dialog<PurchaseCompleteModal>(), "dialog_PurchaseCompleteModal");
         game.Tap("Ok");
         game.Pick(market.GetInChildren<AdTicketsCurrencyStoreItem>()!);
-        Assert.StartsWith("Hand one in", game.Text("Message"));
+        Assert.Equal(Translator.Phrase("purchasecomplete_adtickets_body"), game.Text("Message"));
         game.Tap("Ok");
         game.Pick(market.GetBuyUpgradeCurrencyOption(1));
         game.Look(game.Dialog<BuyCurrencyModal>(), "dialog_BuyCurrencyModal");
