@@ -7,10 +7,7 @@ public static class Preview
 {
     public static void Save(string svgFile, string pngFile, float scale)
     {
-        string contentFolder = Path.GetFullPath(svgFile);
-        while (!File.Exists(Path.Combine(contentFolder, "styles.xml")))
-            contentFolder = Path.GetDirectoryName(contentFolder) ?? throw BakeException.At(svgFile, 1, "no styles.xml lies in a folder above this file");
-        SKPicture[] pictures = [.. new StyleValues(contentFolder).Fill(svgFile).Select(sprite => new Drawing(svgFile, sprite.Svg).Record())];
+        SKPicture[] pictures = [.. StyleValues.Around(svgFile).Fill(svgFile).Select(sprite => new Drawing(svgFile, sprite.Svg).Record())];
 
         const int margin = 16;
         int width = (int)MathF.Ceiling(pictures[0].CullRect.Width * scale) + margin;

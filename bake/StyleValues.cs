@@ -12,6 +12,15 @@ public sealed partial class StyleValues(string contentFolder)
 
     private readonly Repaints _repaints = new(contentFolder);
 
+    /// <summary>Those of the content folder in which this file lies.</summary>
+    public static StyleValues Around(string file)
+    {
+        string folder = Path.GetFullPath(file);
+        while (!File.Exists(Path.Combine(folder, "styles.xml")))
+            folder = Path.GetDirectoryName(folder) ?? throw BakeException.At(file, 1, "no styles.xml lies in a folder above this file");
+        return new StyleValues(folder);
+    }
+
     /// <summary>
     /// The drawings in a file, by their names in the pack, with all values filled in. Usually that is one. With data-variants="green:leaf red:brick"
     /// it is one for each of these, and var(--tone) stands for leaf, var(--tone-dark) for leaf-dark and so on. With data-levels="1 2 3" it is one for
