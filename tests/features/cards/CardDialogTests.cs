@@ -72,13 +72,15 @@ public sealed class CardDialogTests
         game.Tap("ConfirmButton");
         Assert.Equal(1, game.Card(Well).currentLevel);
         Assert.IsNotAssignableFrom<CollectorUpgradeSuccessModal>(game.Screens.ActiveModal);
-        // From the list, too, it leads back to where the player was.
+        // From the list, too, it leads to where the well stands.
         game.Tap("People");
         game.Hold((Well, 100), (Lanterns, 1000));
         game.Show<CollectorUpgradeModal>(dialog => dialog.Initialize(game.Card(Well), game.Get<ICollectorManager>().GetCollector("mg01_well"), game.Stats.SoftCurrency!));
         Assert.Equal((false, true), (game.Sees("Content/Tokens"), game.Sees("Conversion")));
         game.Tap("Buttons/UpgradeButton", "ConfirmButton");
-        Assert.Equal((2, GameScreen.Type.CharacterScreen), (game.Card(Well).currentLevel, game.Screens.CurrentScreen));
+        Assert.Equal(2, game.Card(Well).currentLevel);
+        game.Host.Run(1.5);
+        game.Tap("Working/CollectButtonFull");
 
         while (!game.Card(Well).isMaxLevel) game.Card(Well).upgradeableSavedData.Upgrade();
         game.Show<CollectorUpgradeModal>(dialog => dialog.Initialize(game.Card(Well), well, game.Stats.SoftCurrency!));

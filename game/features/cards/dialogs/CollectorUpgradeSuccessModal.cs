@@ -2,7 +2,7 @@ using Veltrane;
 
 namespace UI.Modals;
 
-/// <summary>Celebrates a collector's new level.</summary>
+/// <summary>Celebrates a collector's new level, and leads to where it stands.</summary>
 public class CollectorUpgradeSuccessModal : Modal
 {
     [Authored]
@@ -14,9 +14,12 @@ public class CollectorUpgradeSuccessModal : Modal
     [Authored]
     private Sprite _hourglassSprite = null!;
 
+    private ICollectorEntity? _collector;
+
     public void Initialize(IUpgradeableCurrency upgradeableCurrency, ICollectorEntity collectorEntity, ICurrency collectorRewardCurrency)
     {
         base.Initialize();
+        _collector = collectorEntity;
         _characterSuccessPanel.Initialize(upgradeableCurrency);
         int level = upgradeableCurrency.currentLevel;
         if (CollectorFacts.SpeedModifier(upgradeableCurrency) is not { } speed || !UpgradeFacts.Differ(speed.GetAmount(level - 1), speed.GetAmount(level)))
@@ -31,4 +34,11 @@ public class CollectorUpgradeSuccessModal : Modal
 
     /// <summary>Takes over the button of the panel, which would lead to a business.</summary>
     public void Confirm() => Close();
+
+    public override void Close()
+    {
+        // First: no story may begin before the town has come to rest there.
+        if (!IsClosed && _collector is not null) CollectorFacts.ShowInTown(_collector, _screenManager);
+        base.Close();
+    }
 }
