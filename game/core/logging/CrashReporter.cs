@@ -42,6 +42,8 @@ internal sealed class CrashReporter
     /// <summary>Logs the exception and reports it, and each inner exception down to the given depth, by itself.</summary>
     public void Report(Exception exception, int depth, string? context = null)
     {
+        // The end of the program cuts short what is still under way. Nothing is wrong with that.
+        if (QuitGameListener.IsQuitting && exception.GetBaseException() is OperationCanceledException) return;
         bool wasReporting = _isReporting;
         _isReporting = true;
         Log.Exception(exception, context);

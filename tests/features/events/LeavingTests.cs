@@ -14,4 +14,16 @@ public class LeavingTests
         game.Host.Tap("Leave");
         Assert.True(game.Host.RunUntil(() => stats.SoftCurrencyAmount >= 0 && PexilLoader.Instance.IsLoaded && !stats.IsInEvent));
     }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(10)]
+    public void The_program_can_end_on_the_way_into_an_event(int frames)
+    {
+        using var game = new WholeGame(day: 6, at: Festivities.Regatta);
+        game.TapEventButton("InProgress");
+        game.Host.Tap("Enter");
+        game.Host.Step(frames);
+        game.Restart();
+    }
 }
