@@ -112,6 +112,20 @@ public class EventLeaderboardTests
     }
 
     [Fact]
+    public void Who_leaves_once_all_is_paid_finds_the_claim_done()
+    {
+        using var game = new WholeGame(day: 6, at: Regatta);
+        double pearls = game.Amount(Pearls);
+        Play(game, 1e26);
+        game.TapEventButton("Claim");
+        game.Host.Run(3);
+        game.Press(game.Screens.ActiveModal!.PositiveButton!);
+        game.Restart();
+        Assert.Equal(pearls + 40 + 60, game.Amount(Pearls));
+        game.TapEventButton("ComingSoon");
+    }
+
+    [Fact]
     public void The_next_event_has_a_leaderboard_and_pictures_of_its_own()
     {
         using var game = new WholeGame(day: 6, at: Regatta);

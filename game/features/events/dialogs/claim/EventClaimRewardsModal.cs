@@ -169,13 +169,15 @@ public class EventClaimRewardsModal : FramedEventModal
         var claim = bus.GetAction<ClaimEventLeaderboardRewardsAction>();
         claim.Load(standing.Entry);
         bus.QueueAction(claim);
+        // That was the last payment. Who ends the program now has nothing left to claim.
+        _eventCalendar.ClearEventSaveData();
         _claimRewardsButtonText.Text = Translator.Phrase("leaderboardrewards_header");
         SetButton(() => ContinueToLeaderboard(standing));
     }
 
     private void ContinueToLeaderboard(FinalStanding standing)
     {
-        Cleanup();
+        Close();
         _screenManager.ShowModal<EventClaimLeaderboardRankingModal>(forceToTopOfQueue: true)?.SetLeaderboardRewardsValues(standing);
     }
 
