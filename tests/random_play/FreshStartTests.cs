@@ -7,7 +7,7 @@ namespace Tests.RandomPlay;
 /// <summary>Whatever was true when it was drawn has to be true when it is read. RANDOM_PLAY_SEEDS hunts for more.</summary>
 public class FreshStartTests
 {
-    private const int Rounds = 2, TurnsPerRound = 100, TapsPerScreen = 6;
+    private const int Rounds = 2, TurnsPerRound = 100, TapsPerScreen = 6, MostTries = 5;
 
     private static readonly (string Tab, GameScreen.Type Screen)[] Screens =
     [
@@ -115,7 +115,8 @@ public class FreshStartTests
         public void GoTo((string Tab, GameScreen.Type Type) screen)
         {
             if (screen.Tab == "") _replies.GoToTown();
-            else Assert.True(_replies.Open(screen.Tab, screen.Type), $"{screen.Type} can't be reached");
+            // An introduction on the way may lead elsewhere.
+            else Assert.True(Enumerable.Range(0, MostTries).Any(_ => _replies.Open(screen.Tab, screen.Type)), $"{screen.Type} can't be reached");
         }
 
         public Dictionary<string, List<string>> Read() => Screens.ToDictionary(screen => screen.Tab, ReadOne);

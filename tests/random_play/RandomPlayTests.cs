@@ -86,7 +86,8 @@ public class RandomPlayTests
         }
         catch (Exception failure)
         {
-            game.Host.Picture($"random_play_{seed}");
+            // A game that failed while it ended has nothing more to show.
+            if (Host.Current == game.Host) game.Host.Picture($"random_play_{seed}");
             throw new XunitException($"After:\n{string.Join('\n', hand.Last)}", failure);
         }
     }
