@@ -27,24 +27,8 @@ public class TradeTests
         Assert.Empty(trades.GetValidTradesWithOutputTag("given"));
     }
 
-    [Theory]
-    [InlineData(1, "")]
-    [InlineData(2, "2")]
-    [InlineData(19, "2")]
-    [InlineData(20, "5")]
-    [InlineData(1000, "40")]
-    public void The_largest_size_that_is_easily_paid_is_offered_and_a_small_one_to_whoever_has_little(double held, string offered)
-    {
-        using var host = new GameHost();
-        Town town = host.NewTown();
-        town.AddCurrency(new { id = "wood" }, null, "given").Set(held, "test");
-        town.AddCurrency(new { id = "stone" }, null, "taken");
-        TradeSet trades = Trades(town, [.. new[] { 40, 2, 5 }.Select(size => new TradeData($"trade{size}", "given", "taken", "rate", size))]);
-        Assert.Equal(offered, string.Join(" ", trades.GetFittingTrades().Select(trade => trade.InputAmount.currencyAmount)));
-    }
-
     [Fact]
-    public void More_of_a_card_at_its_top_level_is_offered_only_when_nothing_else_is()
+    public void More_of_a_card_at_its_top_level_is_never_offered()
     {
         using var host = new GameHost();
         Town town = host.NewTown();
@@ -52,9 +36,9 @@ public class TradeTests
         town.AddCard(new { id = "finished" }, new RarityData("neighbour", 1)).Set(1, "test");
         UpgradeableCurrency young = town.AddCard(new { id = "young", upgradeLevelDatas = new object[] { new { }, new { } } }, new RarityData("neighbour", 1));
         TradeSet trades = Trades(town, new TradeData("trade", "given", "neighbour", "rate", 1));
-        Assert.Equal(["finished"], trades.GetFittingTrades().Select(trade => trade.OutputAmount.currencyId));
+        Assert.Empty(trades.GetValidTrades());
         young.Set(1, "test");
-        Assert.Equal(["young"], trades.GetFittingTrades().Select(trade => trade.OutputAmount.currencyId));
+        Assert.Equal(["young"], trades.GetValidTrades().Select(trade => trade.OutputAmount.currencyId));
     }
 
     [Fact]
@@ -63,7 +47,7 @@ public class TradeTests
         using var host = new GameHost();
         Town town = host.NewTown();
         town.AddCard(new { id = "old" }, new RarityData("old", 1)).Set(5, "test");
-        UpgradeableCurrency fresh = town.AddCard(new { id = "new" }, new RarityData("new", 1));
+        UpgradeableCurrency fresh = town.AddCard(new { id = "new", upgradeLevelDatas = new object[] { new { }, new { } } }, new RarityData("new", 1));
         TradeSet trades = Trades(town, new TradeData("trade", "old", "new", "rate", 1));
         Assert.Empty(trades.GetValidTrades());
         fresh.Set(0, "test");
@@ -158,13 +142,34 @@ public class TradeTests
     }
 
     [Fact]
-    public void What_is_offered_fits_the_purse()
+    public void Every_size_that_can_be_paid_comes_sooner_or_later()
     {
         using var host = new GameHost();
         Market market = new(host);
-        market.Town.Currencies.GetCurrency("wood")!.Set(100, "test");
+        market.Town.Currencies.GetCurrency("wood")!.Set(4, "test");
         market.LoadStage();
-        Assert.Equal(5, PlayerSaveState.Instance.CurrentSave.TradeSaveData.tradeInputCurrencyAmount);
+        SortedSet<double> offered = [];
+        for (int i = 0; i < 40; i++)
+        {
+            offered.Add(PlayerSaveState.Instance.CurrentSave.TradeSaveData.tradeInputCurrencyAmount);
+            market.Service.OnTimerEnded(1);
+        }
+        Assert.Equal([1, 2, 3, 4], offered);
+    }
+
+    [Fact]
+    public void An_offer_goes_when_its_card_has_reached_the_top_level()
+    {
+        using var host = new GameHost();
+        Town town = host.NewTown().Open();
+        town.AddCurrency(new { id = "wood" }, null, "given").Set(9, "test");
+        UpgradeableCurrency young = town.AddCard(new { id = "young", upgradeLevelDatas = new object[] { new { }, new { } } }, new RarityData("taken", 1));
+        young.Set(1, "test");
+        Market market = new(host, town);
+        market.LoadStage();
+        Assert.True(market.Button.Object.Active);
+        young.Upgrade(town.Content, null!, 0);
+        Assert.False(market.Button.Object.Active);
     }
 
     private static TradeSet Trades(Town town, params TradeData[] datas)

@@ -103,7 +103,7 @@ internal sealed class Housekeeping(Game game, Diary diary)
     private bool IsBargain(TradeSaveData offer) => game.Currencies.GetCurrency(offer.tradeInputCurrencyId) is IUpgradeableCurrency card
         && (card.isMaxLevel || card.Get() - offer.tradeInputCurrencyAmount >= card.CardsNeeded());
 
-    /// <summary>An offer that can't be paid any more is declined: the next one will fit the purse.</summary>
+    /// <summary>An offer that can't be paid any more is declined, to make room for the next one.</summary>
     private void Answer(TradeSaveData offer)
     {
         TradeService trades = game.Container.Resolve<TradeService>();

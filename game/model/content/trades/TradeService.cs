@@ -6,7 +6,7 @@ using UI.Modals;
 namespace Veltrane;
 
 /// <summary>
-/// From time to time offers the player one of the trades that he can make, in the size that fits his purse. The offer stays until it is answered, also
+/// From time to time offers the player one of the trades that he can make. The offer stays until it is answered, also
 /// over a restart; then the wait for the next begins.
 /// </summary>
 public class TradeService : IService, ITimerListener
@@ -51,6 +51,7 @@ public class TradeService : IService, ITimerListener
         _actionManager.SubscribeEventListener<LoadStageCompleteEvent>(StartFirstTrade);
         _actionManager.SubscribeEventListener<NewStageAction>(ClearTimer);
         _actionManager.SubscribeEventListener<TimeSkipEvent>(OnTimeSkipped);
+        _actionManager.SubscribeEventListener<UpgradeCurrencyAction>(OnUpgraded);
     }
 
     public void AcceptCurrentTrade()
@@ -179,6 +180,13 @@ public class TradeService : IService, ITimerListener
         }
     }
 
+    /// <summary>An offer doesn't stay when more of its card have become good for nothing.</summary>
+    private void OnUpgraded(UpgradeCurrencyAction upgrade)
+    {
+        if (upgrade.upgradeableCurrency is { isMaxLevel: true } card && card.currencyData.id == _selectedTrade?.OutputAmount.currencyId)
+            Reset();
+    }
+
     private void SelectTrade()
     {
         if (_tradeSet is null)
@@ -187,7 +195,7 @@ public class TradeService : IService, ITimerListener
             return;
         }
 
-        Trade[] trades = _tradeSet.GetFittingTrades();
+        Trade[] trades = _tradeSet.GetValidTrades();
         if (trades.Length == 0)
         {
             Debug.LogWarning("No valid trades found");

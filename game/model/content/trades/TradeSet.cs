@@ -3,9 +3,6 @@ namespace Veltrane;
 /// <summary>All trades of a content. Which of them can be offered depends on what the player has.</summary>
 public class TradeSet(TradeSetParameters parameters)
 {
-    /// <summary>A trade is easily paid with this part of what the player has.</summary>
-    private const double EasyShare = 0.25;
-
     private readonly ICurrencyManager _currencyManager = parameters.currencyManager;
     private readonly IExchangeRate[] _exchangeRates = parameters.exchangeRates;
 
@@ -22,29 +19,18 @@ public class TradeSet(TradeSetParameters parameters)
 
     public Trade[] GetValidTrades() => Array.FindAll(Trades, IsValid);
 
-    /// <summary>
-    /// The valid trades, each exchange in one size: the largest that is easily paid, or the smallest for whoever has little.
-    /// Cards at their top level, of which more are good for nothing, are only among them when there is nothing else.
-    /// </summary>
-    public Trade[] GetFittingTrades()
-    {
-        Trade[] valid = GetValidTrades(), useful = Array.FindAll(valid, IsUseful);
-        return
-        [
-            .. (useful.Length > 0 ? useful : valid).GroupBy(trade => (trade.InputAmount.currencyId, trade.OutputAmount.currencyId)).Select(sizes =>
-                sizes.Where(IsEasilyPaid).MaxBy(trade => trade.InputAmount.currencyAmount) ?? sizes.MinBy(trade => trade.InputAmount.currencyAmount)!),
-        ];
-    }
-
     public Trade[] GetValidTradesWithInputTag(string tagId) => Array.FindAll(
         GetValidTrades(), trade => CurrencyOf(trade.InputAmount).ContainsTagOrRarity(tagId));
 
     public Trade[] GetValidTradesWithOutputTag(string tagId) => Array.FindAll(
         GetValidTrades(), trade => CurrencyOf(trade.OutputAmount).ContainsTagOrRarity(tagId));
 
-    /// <summary>Whether the player could make the trade now. Cards can only be traded once they are owned.</summary>
+    /// <summary>
+    /// Whether the player could make the trade now. Cards can only be traded once they are owned, and more of one at its top level are good for nothing.
+    /// </summary>
     public bool IsValid(Trade trade) => trade.InputAmount.currencyId != trade.OutputAmount.currencyId
         && CanBeTraded(CurrencyOf(trade.InputAmount)) && CanBeTraded(CurrencyOf(trade.OutputAmount))
+        && CurrencyOf(trade.OutputAmount) is not IUpgradeableCurrency { isMaxLevel: true }
         && IsAffordable(trade);
 
     protected Trade[] BuildTrades()
@@ -70,11 +56,6 @@ public class TradeSet(TradeSetParameters parameters)
 
     protected bool IsAffordable(Trade trade) =>
         CurrencyOf(trade.InputAmount).Get() >= trade.InputAmount.currencyAmount;
-
-    private bool IsUseful(Trade trade) => CurrencyOf(trade.OutputAmount) is not IUpgradeableCurrency { isMaxLevel: true };
-
-    private bool IsEasilyPaid(Trade trade) =>
-        CurrencyOf(trade.InputAmount).Get() * EasyShare >= trade.InputAmount.currencyAmount;
 
     protected IExchangeRate? GetExchangeRate(string exchangeRateId) =>
         Array.Find(_exchangeRates, rate => rate.exchangeRateData.id == exchangeRateId);
