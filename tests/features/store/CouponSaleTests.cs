@@ -60,6 +60,16 @@ public class CouponSaleTests
     }
 
     [Fact]
+    public void Who_comes_back_to_the_open_market_finds_the_sale_that_has_begun()
+    {
+        using var game = new WholeGame(day: 6, offers: true);
+        game.OpenMarket();
+        Assert.False(game.Sees("Pearls/Coupon"));
+        game.Away(TimeSpan.FromDays(1));
+        Assert.True(game.Sees("Pearls/Coupon"));
+    }
+
+    [Fact]
     public void A_coupon_is_no_longer_offered_once_its_sale_is_over()
     {
         using var game = new WholeGame(day: 6, offers: true, at: DuringASale);

@@ -145,6 +145,12 @@ public partial class StoreScreen : GameScreen
         StartRoutine(Settle());
     }
 
+    protected override void OnAppPaused(bool paused)
+    {
+        // The player may come back to a sale.
+        if (!paused && _initialized) RefreshHC();
+    }
+
     protected override void OnFrame()
     {
         if (_initialized) _adTicketsCurrencyDisplay.Update();
