@@ -60,13 +60,18 @@ public class CouponSaleTests
     }
 
     [Fact]
-    public void Who_comes_back_to_the_open_market_finds_the_sale_that_has_begun()
+    public void Who_comes_back_to_the_open_market_finds_the_sale_that_has_begun_and_is_not_led_there_again()
     {
         using var game = new WholeGame(day: 6, offers: true);
         game.OpenMarket();
         Assert.False(game.Sees("Pearls/Coupon"));
         game.Away(TimeSpan.FromDays(1));
         Assert.True(game.Sees("Pearls/Coupon"));
+        game.CloseDialogs();
+        game.Pick(SceneObject.FindAny<CouponSaleOfferCard>()!.GetInChildren<Button>()!);
+        game.Tap("Beam/Row/BaseButton");
+        game.Host.Run(5);
+        Assert.Equal((GameScreen.Type.MainScreen, null), (game.Screens.CurrentScreen, game.Screens.ActiveModal));
     }
 
     [Fact]
