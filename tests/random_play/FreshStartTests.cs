@@ -1,6 +1,8 @@
+using Core;
 using Tests.Tools.Playthrough;
 using UI.Modals;
 using UI.Screens;
+using Veltrane;
 
 namespace Tests.RandomPlay;
 
@@ -8,6 +10,8 @@ namespace Tests.RandomPlay;
 public class FreshStartTests
 {
     private const int Rounds = 2, TurnsPerRound = 100, TapsPerScreen = 6, MostTries = 5;
+
+    private static readonly TimeSpan BothLooks = TimeSpan.FromMinutes(1);
 
     private static readonly (string Tab, GameScreen.Type Screen)[] Screens =
     [
@@ -36,6 +40,7 @@ public class FreshStartTests
             game.Give(Possessions.Coins, 1e200);
             game.Away(SomeTime(luck));
             tour.ComeHome();
+            tour.SeeOutWhatEnds();
             // Looking at something takes its mark away.
             tour.Read();
             var before = tour.Read();
@@ -63,6 +68,7 @@ public class FreshStartTests
                 hand.Wait(luck.Next(60));
                 if (luck.Next(2) == 0) game.Away(SomeTime(luck));
                 hand.Wait(1);
+                tour.SeeOutWhatEnds();
                 // What it was about may be over, and what pays comes only once.
                 if (game.Screens.ActiveModal != dialog || dialog is GoalCompleteModal) continue;
                 var before = Reading.Of(dialog.Object);
@@ -94,6 +100,7 @@ public class FreshStartTests
             game.Away(SomeTime(luck));
             // What greets the player has its say first.
             hand.Wait(5);
+            tour.SeeOutWhatEnds();
             if (game.Screens.ActiveModal is not null) tour.GoTo(screen);
             var before = tour.ReadOne(screen);
             tour.GoTo(screen == Screens[0] ? Screens[1] : Screens[0]);
@@ -117,6 +124,15 @@ public class FreshStartTests
             if (screen.Tab == "") _replies.GoToTown();
             // An introduction on the way may lead elsewhere.
             else Assert.True(Enumerable.Range(0, MostTries).Any(_ => _replies.Open(screen.Tab, screen.Type)), $"{screen.Type} can't be reached");
+        }
+
+        /// <summary>The cards on the shelf, the weather and the like may be over at a second look.</summary>
+        public void SeeOutWhatEnds()
+        {
+            ITimerService timers = PexilLoader.Instance.DependencyContainer!.Resolve<ITimerService>();
+            bool isEnding = timers.subscriptions.Values.Any(timer =>
+                timer.listener is TimedCurrencySet or TimedReward or TimedBoost or TradeService && timer.endTime - timers.now < BothLooks);
+            if (isEnding) hand.Wait(BothLooks.TotalSeconds);
         }
 
         public Dictionary<string, List<string>> Read() => Screens.ToDictionary(screen => screen.Tab, ReadOne);
