@@ -10,7 +10,7 @@ internal sealed class SceneDirector
     public Action<Scene, bool>? Loaded;
     public Func<string, Action?> Source = static name => TemplateLibrary.Current.Scene(name) is { } scene ? scene.BuildRoots : null;
 
-    /// <summary>Whether a scene is on its way in place of all others.</summary>
+    /// <summary>Whether a scene is on its way in place of all others, until these are gone.</summary>
     public bool IsReplacing => _replacements > 0;
 
     public SceneLoading Load(string name, bool additive)
@@ -19,12 +19,7 @@ internal sealed class SceneDirector
         var loading = new SceneLoading();
         if (!additive)
             _replacements++;
-        _orders.Enqueue(() =>
-        {
-            if (!additive)
-                _replacements--;
-            Load(name, build, additive, loading);
-        });
+        _orders.Enqueue(() => Load(name, build, additive, loading));
         return loading;
     }
 
@@ -58,6 +53,8 @@ internal sealed class SceneDirector
         {
             // The scenes that are there stay.
             scene.End();
+            if (!additive)
+                _replacements--;
             Log.Exception(e, $"Loading scene \"{name}\"");
             loading.Fail(e);
             return;
@@ -68,6 +65,8 @@ internal sealed class SceneDirector
             _world.ActiveScene = scene;
         foreach (Scene other in old)
             _world.Remove(other, next: scene);
+        if (!additive)
+            _replacements--;
         scene.GoLive();
         foreach (Action<Scene, bool> listener in Delegate.EnumerateInvocationList(Loaded))
             Guard.Run(() => listener(scene, additive), $"A listener to the loading of scene \"{name}\"");

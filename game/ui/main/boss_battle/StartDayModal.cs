@@ -49,6 +49,10 @@ public class StartDayModal : Component
             await loader.LoadAsync();
             _bossBattle.Object.Destroy();
         }
+        catch (Exception) when (Scenes.AreLeaving || !this.Exists())
+        {
+            // The game starts anew, and that start loads the day.
+        }
         catch (Exception exception)
         {
             Debug.LogException(exception);

@@ -1,6 +1,8 @@
 using System.Numerics;
 using System.Reflection;
 using Core;
+using Core.Loading;
+using Core.Utils;
 using UI;
 using UI.Modals;
 using Veltrane;
@@ -233,6 +235,22 @@ public sealed class EveningTests : IDisposable
         });
         _game.PlayEvening();
         Assert.Equal(6, _game.Stats.CurrentStageIndex);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void The_game_can_start_anew_while_the_next_day_loads(int frames)
+    {
+        _game = new WholeGame();
+        EndTheDay();
+        _game.PlayEvening(until: () => _game.Sees("Morning"));
+        Assert.True(Host.RunUntil(() => SceneObject.FindAny<StartDayModal>()!.Object.Get<CoroutineRunner>() is not null));
+        Host.Step(frames);
+        Scenes.Load(LoadingManager.SceneName);
+        Host.Step(3);
+        Host.AwaitGame();
+        Assert.Equal(1, _game.Stats.CurrentStageIndex);
     }
 
     [Fact]
