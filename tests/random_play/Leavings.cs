@@ -28,7 +28,7 @@ internal sealed class Leavings(WholeGame game, Hand hand, Ledger ledger)
         (Possessions kept, double incomeBefore) = (Possessions.InMemory, Income);
         if (way is Way.MinimiseAndKill or Way.Reboot) SaveByMinimising();
         if (way == Way.Kill) kept = Possessions.OnDisk(_player);
-        DateTimeOffset paidUntil = way == Way.Kill ? ledger.LastEntryBefore(kept.LedgerLength) : game.Host.Clock.GetUtcNow();
+        DateTimeOffset paidUntil = way == Way.Kill ? ledger.LastChangeBefore(kept.LedgerLength, Possessions.Coins) : game.Host.Clock.GetUtcNow();
         GoAndReturn(way, time);
 
         Possessions found = Possessions.InMemory;

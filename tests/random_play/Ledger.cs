@@ -30,7 +30,8 @@ internal sealed class Ledger
 
     public double ChangeSince(int length, string currencyId) => _lines.Skip(length).Where(line => line.CurrencyId == currencyId).Sum(line => line.Amount);
 
-    public DateTimeOffset LastEntryBefore(int length) => length > 0 ? _lines[length - 1].Time : _opened;
+    /// <summary>When the currency last changed before that line. The town isn't paid while the player is in an event.</summary>
+    public DateTimeOffset LastChangeBefore(int length, string currencyId) => _lines.Take(length).LastOrDefault(line => line.CurrencyId == currencyId)?.Time ?? _opened;
 
     public string Since(int length) => string.Join(", ", _lines.Skip(length).TakeLast(20).Select(line => $"{line.Amount:G3} {line.CurrencyId} for {line.Source}"));
 
