@@ -145,6 +145,17 @@ public sealed class CardDialogTests
         Assert.Equal(isInVain, game.Sees("Content/LastWord"));
     }
 
+    [Theory]
+    [InlineData("mg01_generator01_card", false)]
+    [InlineData("mg01_generator06_card", true)]
+    public void A_shop_that_stays_shut_says_so_before_it_is_renovated(string card, bool isInVain)
+    {
+        using var game = new WholeGame(day: 25);
+        IUpgradeableCurrency shop = game.Card(card);
+        game.Show<RenovateConfirmModal>(dialog => dialog.Initialize(shop.GetLevelUpgradeData(shop.currentLevel)!, shop));
+        Assert.Equal(isInVain, game.Sees("Content/LastWord"));
+    }
+
     [Fact]
     public void Who_lacks_somebody_to_mind_the_shop_is_told_who_and_led_to_the_crates()
     {

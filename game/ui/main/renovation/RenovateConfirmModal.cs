@@ -17,6 +17,9 @@ public class RenovateConfirmModal : ConfirmModal
     [Authored]
     private RenovateBaseDisplay[] _renovateBaseDisplays = [];
 
+    [Authored]
+    private Label _lastWordDisplay = null!;
+
     /// <summary>What the level takes, for a player who has it.</summary>
     [Authored]
     private Label _requirementsDisplay = null!;
@@ -54,6 +57,7 @@ public class RenovateConfirmModal : ConfirmModal
         }
         _missingItems = new MissingItems(upgradeableCurrency, requirements, DependencyContainer);
         foreach (RenovateBaseDisplay display in _renovateBaseDisplays) ShowGains(display);
+        _lastWordDisplay.ShowLastWord(upgradeableCurrency, DependencyContainer);
         ShowLayout(_missingItems.IsNothing);
         if (_missingItems.IsNothing) _requirementsDisplay.Text = string.Join("    ", requirements.Select(one => Amount(one.requirementId, one.requiredAmount)));
         else ShowMissingItems(_missingItems);
