@@ -104,7 +104,7 @@ public class FirstStoryTests
     }
 
     [Fact]
-    public void The_hand_rests_while_the_next_shop_is_nearly_paid_and_when_the_day_is_done()
+    public void The_hand_rests_while_the_next_shop_is_nearly_paid_and_when_all_goals_are_reached()
     {
         using var game = new WholeGame(day: 2, tutorials: true);
         game.SkipTutorials();
@@ -117,7 +117,7 @@ public class FirstStoryTests
         Assert.False(HandAt(shops[1].costToBuy - 5 * game.Stats.CalculateEarningsPerSecond()));
         Assert.True(HandAt(shops[1].costToBuy - 40 * game.Stats.CalculateEarningsPerSecond()));
 
-        game.Get<IStage>().stageSavedData.goalSequenceSavedData[0]!.GoalIndex = game.Get<IStage>().stageData.numberOfGoalsRequired;
+        game.Get<IStage>().stageSavedData.goalSequenceSavedData[0]!.GoalIndex = game.Get<IStage>().stageData.numberOfGoalsRequired - 1;
         Assert.False(HandAt(shops[1].costToBuy));
 
         bool HandAt(double coins)

@@ -83,14 +83,17 @@ public class SmartActionIndicator : Component
     private (Button?, ActionIndicatorTypes) WayTo(GeneratorRow row, Button button, ActionIndicatorTypes kind) =>
         CheckIfGeneratorOutOfView(row, out var arrow) ? arrow : (button, kind);
 
-    /// <summary>None while the player saves up for help, and when the day is done: the coins are worth nothing tomorrow.</summary>
+    /// <summary>None while the player saves up for help, and when the day's last goals only have to be collected: the coins are worth nothing tomorrow.</summary>
     private Button? FindTarget()
     {
-        bool rests = _savesFor?.IsAutomated() == false || _entityStats.CurrentStage!.CanAscend();
+        bool rests = _savesFor?.IsAutomated() == false || HasReachedAllGoals(_entityStats.CurrentStage!);
         double patience = rests ? 0 : SecondsToNextBusiness();
         foreach (GeneratorRow row in _generatorDisplays) row.CallForCustomers(IsWorthCustomers(row, patience));
         return rests ? null : EvaluateOptimalTarget(row => IsWorthCustomers(row, patience)).Button;
     }
+
+    private static bool HasReachedAllGoals(IStage stage) => stage.CanAscend()
+        || stage.stageSavedData.GetNumberOfClaimedGoals() + stage.activeGoals.Count(goal => goal?.canClaim == true) >= stage.stageData.numberOfGoalsRequired;
 
     /// <summary>
     /// Whether the customers that the button offers bring back their price within so many seconds. After the last target it is never worth it: MAX would
