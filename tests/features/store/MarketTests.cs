@@ -126,9 +126,9 @@ public class MarketTests
     }
 
     [Theory]
-    [InlineData("EN", "Tomorrow")]
-    [InlineData("DE", "Morgen")]
-    public void Each_pack_is_there_once_a_day_and_then_more_pearls_are_to_be_had_elsewhere(string language, string tomorrow)
+    [InlineData("EN", "At midnight")]
+    [InlineData("DE", "Um Mitternacht")]
+    public void Each_pack_is_there_once_a_day_and_then_more_pearls_are_to_be_had_elsewhere(string language, string next)
     {
         using var game = new WholeGame(day: 3, language: language, at: new DateTimeOffset(2026, 3, 2, 23, 50, 0, TimeSpan.Zero));
         StoreScreen market = game.OpenMarket();
@@ -138,7 +138,7 @@ public class MarketTests
             game.Pick(tile);
             game.Tap("Ok");
             tile.OnClick();
-            Assert.Equal((null, false, tomorrow), (game.Screens.ActiveModal, tile.Get<Button>()!.Enabled, tile.Node.Find("Taken/Text")!.Object.Get<Label>()!.Text));
+            Assert.Equal((null, false, next), (game.Screens.ActiveModal, tile.Get<Button>()!.Enabled, tile.Node.Find("Taken/Text")!.Object.Get<Label>()!.Text));
         }
         Assert.Equal((pearls + 21, 6), (game.Amount(Pearls), game.Amount("shrd_currency_skipits")));
         game.ScrollTo(market.GetInChildren<HardCurrencyStoreItem>()!.Node);

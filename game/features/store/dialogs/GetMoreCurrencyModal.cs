@@ -53,6 +53,6 @@ public class GetMoreCurrencyModal : Modal
         bool hasErrands = await DependencyContainer.Resolve<FreeOffers>().HasAnyLeft();
         if (!this.Exists()) return;
         _freeCurrencyButton.Object.SetActive(hasErrands);
-        _messageDisplay.Text = Translator.Phrase(isAtMarket ? "getcurrency_body" : hasErrands ? "getcurrency_taken" : "getcurrency_tomorrow");
+        _messageDisplay.Text = Translator.Phrase(isAtMarket ? "getcurrency_body" : hasErrands ? "getcurrency_taken" : "getcurrency_midnight");
     }
 }
