@@ -49,7 +49,7 @@ internal sealed class Visitor : IDisposable
         for (int quiet = 0; quiet < 2; quiet++)
         {
             Window.Run(0.5);
-            if (Screens.IsCurrentGameScreenClear()) continue;
+            if (Garden is null ? Screens.IsCurrentGameScreenClear() : Screens.IsClearMainScreen()) continue;
             quiet = 0;
             if (Screens.ActiveModal is { } dialog) dialog.Close();
             else ((PlotPointController)Get<IPlotPointService>().plotPointController).Skip();
