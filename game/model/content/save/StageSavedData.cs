@@ -41,6 +41,7 @@ public class StageSavedData
 
     public int GetNumberOfClaimedGoals() => Slots.Sum(slot => slot.GoalIndex);
 
+    /// <summary>The claimed ones and those that could be. A slot whose goals are all claimed counts as one more.</summary>
     public int GetNumberOfCompletedGoals() => GetNumberOfClaimedGoals() + Slots.Count(slot => slot.CanClaim);
 
     /// <summary>What the goals that were reached would still pay in that currency.</summary>
