@@ -72,12 +72,9 @@ public class NudgeTests
         IGenerator[] shops = [.. game.Stats.StageGenerators.Take(2)];
         game.Give(Cash, shops.Sum(shop => shop.costToBuy + shop.costToAutomate));
         shops[1].Buy();
-        foreach (IGenerator shop in shops)
-        {
-            Assert.False(game.Sees("Hint"), "A nap pays only where there is help");
-            shop.Automate();
-            game.Host.Run(6);
-        }
+        Assert.False(game.Sees("Hint"), "A nap pays only where there is help");
+        shops[0].Automate();
+        game.Host.Run(6);
         game.Tap("Hint", "ContinueButton");
         Assert.Equal((50, "nudge_earn"), (game.Amount(Pearls), game.Sequence));
         game.SkipTutorials();

@@ -13,10 +13,9 @@ public class CollectCurrencyStuckNudgeHandler : NudgeGoalHandler
     [Authored(Optional = true)]
     private double _maxHardCurrencyPayout = 50;
 
-    // The hint points at a nap, in which only those shops earn that run by themselves.
+    // The hint points at a nap, and the market has none before a shop runs by itself.
     protected override bool IsStuck =>
-        Goal is CollectCurrencyGoal { canClaim: false, normalizedProgress: not 1 } && Services.Resolve<EntityStats>() is { HasAutomated: true } stats
-        && stats.StageGenerators.TrueForAll(shop => !shop.generatorSavedData.isPurchased || shop.IsAutomated());
+        Goal is CollectCurrencyGoal { canClaim: false, normalizedProgress: not 1 } && Services.Resolve<EntityStats>().HasAutomated;
 
     protected override void OnTriggered()
     {
