@@ -108,6 +108,20 @@ public sealed class InsideAnEventTests : IDisposable
     }
 
     [Fact]
+    public void A_stall_whose_cards_came_first_is_welcomed_when_it_opens()
+    {
+        _game.EnterEvent();
+        IGenerator stall = _game.Stats.StageGenerators[1];
+        _game.Give(stall.generatorData.associatedUpgradeableCurrencyIds[0]!, 3);
+        _game.CloseDialogs();
+        _game.GoHome();
+        _game.EnterEvent();
+        _game.Earn(_game.Stats.StageGenerators[1].costToBuy);
+        _game.Press(_game.Town().GetGeneratorRow(stall.generatorData.id).BuyButton);
+        _game.Dialog<NewBusinessModal>();
+    }
+
+    [Fact]
     public void A_stall_is_renovated_with_the_events_currency_and_the_lists_show_the_town_again_at_home()
     {
         const string Tubs = "ev01_generator01_card";

@@ -11,9 +11,13 @@ internal static class GeneratorExtensions
     public static IUpgradeableCurrency? GetCard(this IGenerator generator, ICurrencyManager currencies) =>
         generator.generatorData.associatedUpgradeableCurrencyIds is [{ } cardId, ..] ? currencies.GetCurrency<IUpgradeableCurrency>(cardId) : null;
 
-    /// <summary>Whether the business of this card opens for the first time. A reward may bring the card before that, on the same day.</summary>
+    /// <summary>
+    /// Whether the business of this card opens for the first time. A reward may bring the card before that, on the same day; an event has only one, which its
+    /// cards don't name.
+    /// </summary>
     public static bool IsFirstOpening(this IUpgradeableCurrency card) =>
-        !card.obtained || card.currencyData.availableStageId == PexilLoader.Instance.CurrentStage?.stageData.id;
+        !card.obtained || string.IsNullOrEmpty(card.currencyData.availableStageId)
+        || card.currencyData.availableStageId == PexilLoader.Instance.CurrentStage?.stageData.id;
 
     /// <summary>What one cycle pays.</summary>
     public static string PayoutText(this IGenerator generator) =>
