@@ -73,6 +73,9 @@ public class Collector : Component
         _actionItem = new ActionItem(_anchor);
         _anchor.Name = Id;
         mainScreen.AnchorHandler!.AddAnchor(_anchor);
+        // The player can leave from any screen, and the town's own hooks rest on all others.
+        App.Focused += OnFocusChanged;
+        UntilDestroyed(() => App.Focused -= OnFocusChanged);
         _initialized = true;
         Object.SetActive(true);
     }
@@ -135,10 +138,10 @@ public class Collector : Component
         if (MathF.Abs(progress - _collectorProgress.FillAmount) >= VisibleProgress) _collectorProgress.FillAmount = progress;
     }
 
-    protected override void OnAppFocused(bool focused)
+    private void OnFocusChanged(bool focused)
     {
         if (focused) CollectorNotificationDefinition.Clear();
-        else if (_initialized) CollectorNotificationDefinition.Report(_collectorEntity, _container);
+        else CollectorNotificationDefinition.Report(_collectorEntity, _container);
     }
 
     private void OnCollected(CollectFromCollectorPlayerAction action)

@@ -46,13 +46,16 @@ public sealed class MapCollectorTests : IDisposable
         Assert.False(HasArrow || _game.Sees("Working/CollectButtonFull"));
     }
 
-    [Fact]
-    public void A_player_who_leaves_is_told_of_the_first_collector_to_be_ready_if_they_allowed_it()
+    [Theory]
+    [InlineData(GameScreen.Type.MainScreen)]
+    [InlineData(GameScreen.Type.StoreScreen)]
+    public void A_player_who_leaves_is_told_of_the_first_collector_to_be_ready_if_they_allowed_it(GameScreen.Type from)
     {
         var device = new NotificationLog([.. Enum.GetValues<Zuvirevizuroza>().Except([Zuvirevizuroza.RepeaterCollectorReady])]);
         _game.Give("mg01_currency_crab_pots", 1);
         _game.CloseDialogs();
         Town.Map.CollectorLoaders[1]!.Collector!.OnCollect();
+        _game.Screens.CurrentScreen = from;
         var real = _game.Get<IZuvirevizurozasManager>();
         PexilLoader.Instance.DependencyContainer!.Bind<IZuvirevizurozasManager>(device);
         _game.Host.Focus(false);
