@@ -128,6 +128,21 @@ public class FirstStoryTests
         }
     }
 
+    [Fact]
+    public void The_hand_points_at_a_till_in_view_before_it_leads_to_another()
+    {
+        using var game = new WholeGame(day: 2, tutorials: true);
+        game.SkipTutorials();
+        game.Give(Cash, 1e50);
+        foreach (IGenerator shop in game.Stats.StageGenerators) shop.Buy();
+        game.CloseDialogs();
+        game.Hold((Cash, 0));
+        Assert.True(game.Host.RunUntil(() => game.Stats.StageGenerators.TrueForAll(shop => shop.CanCollect()), TimeSpan.FromMinutes(10)));
+        game.Town().AnchorHandler!.GoToPosition(0);
+        game.Host.Run(3);
+        Assert.NotNull(SceneObject.Find("SmartPointer")!.GetInParents<GeneratorRow>());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -35,7 +35,8 @@ public class SmartActionIndicator : Component
     public void SaveUpFor(IGenerator business) => _savesFor = business;
 
     /// <summary>Opening a business comes before all else; in one business, customers come before its takings.</summary>
-    public (Button? Button, ActionIndicatorTypes Kind) EvaluateOptimalTarget() => EvaluateOptimalTarget(row => row.Generator.CanIncrementGeneratorUnit(1));
+    public (Button? Button, ActionIndicatorTypes Kind) EvaluateOptimalTarget() =>
+        EvaluateOptimalTarget(_generatorDisplays, row => row.Generator.CanIncrementGeneratorUnit(1));
 
     /// <param name="arrow">The one that scrolls to the row.</param>
     public bool CheckIfGeneratorOutOfView(GeneratorRow row, out (Button? Button, ActionIndicatorTypes Kind) arrow)
@@ -63,14 +64,14 @@ public class SmartActionIndicator : Component
         _promptNextRoutine = StartRoutine(PromptNextTap());
     }
 
-    private (Button? Button, ActionIndicatorTypes Kind) EvaluateOptimalTarget(Predicate<GeneratorRow> wantsCustomers)
+    private (Button? Button, ActionIndicatorTypes Kind) EvaluateOptimalTarget(GeneratorRow[] rows, Predicate<GeneratorRow> wantsCustomers)
     {
         if (_screenManager?.ActiveModal is not null) return (null, ActionIndicatorTypes.Override);
-        foreach (GeneratorRow row in _generatorDisplays)
+        foreach (GeneratorRow row in rows)
         {
             if (row.Generator.CanBuy() && row.BuyButton.Clickable()) return WayTo(row, row.BuyButton, ActionIndicatorTypes.BusinessBuy);
         }
-        foreach (GeneratorRow row in _generatorDisplays)
+        foreach (GeneratorRow row in rows)
         {
             // Where no arrow leads, the pointer would sit on nothing.
             if (CheckIfGeneratorOutOfView(row, out var arrow) && !arrow.Button!.Object.Active) continue;
@@ -86,14 +87,14 @@ public class SmartActionIndicator : Component
     /// <summary>None while the player saves up for help, and when the day's last goals only have to be collected: the coins are worth nothing tomorrow.</summary>
     private Button? FindTarget()
     {
-        bool rests = _savesFor?.IsAutomated() == false || HasReachedAllGoals(_entityStats.CurrentStage!);
+        bool rests = _savesFor?.IsAutomated() == false || _entityStats.CurrentStage!.HasReachedAllGoals();
         double patience = rests ? 0 : SecondsToNextBusiness();
         foreach (GeneratorRow row in _generatorDisplays) row.CallForCustomers(IsWorthCustomers(row, patience));
-        return rests ? null : EvaluateOptimalTarget(row => IsWorthCustomers(row, patience)).Button;
+        if (rests) return null;
+        // On the way to a shop out of sight the till of another fills, and the pointer would lead straight back.
+        GeneratorRow[] inViewFirst = [.. _generatorDisplays.OrderBy(row => row.IsOutOfView(out _))];
+        return EvaluateOptimalTarget(inViewFirst, row => IsWorthCustomers(row, patience)).Button;
     }
-
-    private static bool HasReachedAllGoals(IStage stage) => stage.CanAscend()
-        || stage.stageSavedData.GetNumberOfClaimedGoals() + stage.activeGoals.Count(goal => goal?.canClaim == true) >= stage.stageData.numberOfGoalsRequired;
 
     /// <summary>
     /// Whether the customers that the button offers bring back their price within so many seconds. After the last target it is never worth it: MAX would

@@ -19,6 +19,10 @@ public static class StageExtensions
 
     public static bool ContainsGoal(this IStage stage, string goalId) => stage.stageData.ContainsGoal(goalId);
 
+    /// <summary>Whether the stage can end as soon as what its goals pay is collected.</summary>
+    public static bool HasReachedAllGoals(this IStage stage) => stage.CanAscend()
+        || stage.stageSavedData.GetNumberOfClaimedGoals() + stage.activeGoals.Count(goal => goal?.canClaim == true) >= stage.stageData.numberOfGoalsRequired;
+
     /// <summary>Whether the goal was claimed in one of the slots that offer it.</summary>
     public static bool IsGoalComplete(this IStage? stage, string goalId)
     {
