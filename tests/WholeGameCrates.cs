@@ -30,12 +30,18 @@ internal static class WholeGameCrates
             game.Host.Run(1);
         }
 
-        /// <summary>Counts the day's goals as claimed and its shops as built, and opens the contest.</summary>
-        public void EndTheDay()
+        /// <summary>Counts as many of the day's goals as claimed as it asks for.</summary>
+        public void FinishGoals()
         {
             IStage stage = game.Stats.CurrentStage!;
             stage.stageSavedData.goalSequenceSavedData[0]!.GoalIndex = stage.stageData.numberOfGoalsRequired;
-            foreach (IGenerator shop in stage.generators)
+        }
+
+        /// <summary>Counts the day's goals as claimed and its shops as built, and opens the contest.</summary>
+        public void EndTheDay()
+        {
+            game.FinishGoals();
+            foreach (IGenerator shop in game.Stats.StageGenerators)
                 game.Stats.GetCurrency(shop.generatorData.associatedUpgradeableCurrencyIds[0])!.currencySavedData.obtained = true;
             PexilLoader.Instance.StartAscend();
         }

@@ -115,6 +115,9 @@ public class EntityStats : Component
         }
     }
 
+    /// <summary>Whether the stage's goals are reached and another stage follows: what counts only in this one is soon worth nothing.</summary>
+    public bool IsNextStageDue => CurrentStageIndex < MaxStageIndex && CurrentStage?.HasReachedAllGoals() == true;
+
     /// <summary>Needs a loaded stage, like <see cref="CompletedGoalCount"/>.</summary>
     public int ClaimedGoalCount => CurrentStage!.stageSavedData.GetNumberOfClaimedGoals();
 
@@ -166,10 +169,10 @@ public class EntityStats : Component
         return index;
     }
 
-    /// <summary>The first stage from the current one on that has the business; null when it never comes again.</summary>
-    public int? NextStageIndexOf(string generatorId)
+    /// <summary>The first stage that has the business, from the current one or the next one on; null when it never comes again.</summary>
+    public int? NextStageIndexOf(string generatorId, bool afterCurrent = false)
     {
-        for (int index = CurrentStageIndex; index <= MaxStageIndex; index++)
+        for (int index = CurrentStageIndex + (afterCurrent ? 1 : 0); index <= MaxStageIndex; index++)
         {
             if (Array.Exists(_staticData.GetData<IStageData>(_content!.contentData.StageIds[index])!.generatorStageDatas, entry => entry.generatorId == generatorId)) return index;
         }

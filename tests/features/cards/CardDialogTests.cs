@@ -146,14 +146,18 @@ public sealed class CardDialogTests
     }
 
     [Theory]
-    [InlineData("mg01_generator01_card", false)]
-    [InlineData("mg01_generator06_card", true)]
-    public void A_shop_that_stays_shut_says_so_before_it_is_renovated(string card, bool isInVain)
+    [InlineData(24, "mg01_generator08_card", false, null)]
+    [InlineData(24, "mg01_generator08_card", true, "Second Hand Clocks stays shut from tomorrow.")]
+    [InlineData(24, "mg01_generator01_card", true, null)]
+    [InlineData(25, "mg01_generator08_card", false, "Second Hand Clocks is closed for good.")]
+    [InlineData(25, "mg01_generator01_card", true, null)]
+    public void A_shop_that_stays_shut_says_so_before_it_is_renovated(int day, string card, bool goalsDone, string? lastWord)
     {
-        using var game = new WholeGame(day: 25);
+        using var game = new WholeGame(day);
+        if (goalsDone) game.FinishGoals();
         IUpgradeableCurrency shop = game.Card(card);
         game.Show<RenovateConfirmModal>(dialog => dialog.Initialize(shop.GetLevelUpgradeData(shop.currentLevel)!, shop));
-        Assert.Equal(isInVain, game.Sees("Content/LastWord"));
+        Assert.Equal(lastWord, game.Sees("Content/LastWord") ? game.Text("Content/LastWord") : null);
     }
 
     [Fact]

@@ -41,14 +41,19 @@ internal static class UpgradeFacts
         ? Translator.Phrase(IsPower(modifier) ? "generic_kegpower_label" : "generic_allbusinesses_label")
         : TargetLook(modifier, staticData)?.CurrencyName ?? "";
 
-    /// <summary>Why the card helps nobody any more, however good it gets: the last day has no evening, and some shops stay shut. Null while it helps.</summary>
+    /// <summary>
+    /// Why the card helps nobody any more, however good it gets: the last day has no evening, and some shops stay shut. That is told from the evening before
+    /// on. Null while it helps.
+    /// </summary>
     private static string? LastWord(IUpgradeableCurrency card, DependencyContainer container)
     {
         var stats = container.Resolve<EntityStats>();
         IModifierData modifier = MainModifier(card);
         if (IsPower(modifier)) return stats.CurrentStageIndex < stats.MaxStageIndex ? null : Translator.Phrase("upgrade_no_evenings");
-        return TargetLook(modifier, container.Resolve<IStaticDataManager>()) is { } shop && stats.NextStageIndexOf(modifier.modifiableId!) is null
-            ? Translator.PhraseVar("upgrade_shop_stays_shut", shop.CurrencyName) : null;
+        if (TargetLook(modifier, container.Resolve<IStaticDataManager>()) is not { } shop) return null;
+        if (stats.NextStageIndexOf(modifier.modifiableId!) is null) return Translator.PhraseVar("upgrade_shop_stays_shut", shop.CurrencyName);
+        return stats.IsNextStageDue && stats.NextStageIndexOf(modifier.modifiableId!, afterCurrent: true) is null
+            ? Translator.PhraseVar("upgrade_shop_shuts_tonight", shop.CurrencyName) : null;
     }
 
     /// <summary>Shows the label with the card's <see cref="LastWord"/>, or hides it.</summary>

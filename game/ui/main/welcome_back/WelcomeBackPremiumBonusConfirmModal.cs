@@ -18,6 +18,10 @@ public class WelcomeBackPremiumBonusConfirmModal : Modal
     [Authored]
     private Label _cost = null!;
 
+    /// <summary>For the end of a day, which takes them.</summary>
+    [Authored]
+    private SceneObject _coinsDoNotKeep = null!;
+
     public override bool EndsWithEvent => true;
 
     public override Button? PositiveButton => _yesButton;
@@ -29,6 +33,7 @@ public class WelcomeBackPremiumBonusConfirmModal : Modal
     {
         _reward.Text = SpriteTag.Of(cashIconName) + Translator.AbbreviateNumberShort(reward);
         _cost.Text = SpriteTag.HardCurrency + cost;
+        _coinsDoNotKeep.SetActive(entityStats.IsNextStageDue);
         CloseAfter(_yesButton, () =>
         {
             if (entityStats.HardCurrencyAmount >= cost) onPressed();

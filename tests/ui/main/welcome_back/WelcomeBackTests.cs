@@ -215,6 +215,21 @@ public class WelcomeBackTests
         Assert.Equal((55, 0), (game.Stats.HardCurrencyAmount, game.Stats.AdTicketsCurrencyAmount));
     }
 
+    [Theory]
+    [InlineData(3, false, false)]
+    [InlineData(3, true, true)]
+    [InlineData(25, true, false)]
+    public void Before_pearls_are_spent_at_the_end_of_a_day_the_player_hears_that_coins_do_not_keep(int day, bool goalsDone, bool isTold)
+    {
+        using var game = new WholeGame(day: day);
+        game.AutomateFirstShop();
+        if (goalsDone) game.FinishGoals();
+        game.Away(Night);
+        game.Tap("Triple");
+        game.Look(game.Dialog<WelcomeBackPremiumBonusConfirmModal>(), $"welcome_back_confirm_{day}_{goalsDone}");
+        Assert.Equal(isTold, game.Sees("Content/Evening"));
+    }
+
     private static void FallAsleep(WholeGame game, string moment)
     {
         Dictionary<string, Action> hooks = new SceneObject("sleeper").Add<Engine.Probe>().Do;
