@@ -107,6 +107,19 @@ public class CrashReportTests
         Assert.Contains("the mill opens", report);
     }
 
+    [Fact]
+    public void What_fails_in_the_running_game_leaves_a_trace()
+    {
+        using var game = new WholeGame();
+        string[] faults = ["reported by hand", "in a hook"];
+        foreach (string fault in faults) game.Host.Expect(fault);
+        Debug.LogException(new Exception(faults[0]));
+        new SceneObject("sleeper").Add<Engine.Probe>().Do["frame"] = () => throw new InvalidOperationException(faults[1]);
+        game.Host.Step();
+        string[] reports = File.ReadAllLines(Path.Combine(App.DataFolder, "error_reports.jsonl"));
+        Assert.Equal(faults, reports.Select(report => Array.Find(faults, report.Contains)));
+    }
+
     private static ErrorReports Begin(CrashLog crashLog)
     {
         ProcessState.Set(new CrashReporter { CrashLog = crashLog });
