@@ -100,6 +100,11 @@ public sealed class ContentCheck
             case IModifierCategoryData { operation: not (ModifierOperator.PLUS or ModifierOperator.MULTIPLY) and var operation }:
                 _problems.Add($"{entity.Record.Place}: operation: \"{operation}\" is neither \"+\" nor \"*\"");
                 break;
+            case IStoreData store:
+                // All contents share the store's screen.
+                if (_databases.SelectMany(other => other.Entities).Any(other => other.Data is IStoreData { SkipTimeOptions: var options } && options.Length > store.SkipTimeOptions.Length))
+                    _problems.Add($"{entity.Record.Place}: skipTimeOptions: another content has more: each needs all of StoreScreen.xml's timeSkipCurrencies, in their order");
+                break;
             case IEventSettingsData settings:
                 foreach (var same in settings.currencyRewards.CountBy(pair => pair.rewardCurrencyId).Where(same => same.Value > 1))
                     _problems.Add($"{entity.Record.Place}: two exchanges pay {same.Key}: the first would pay twice");

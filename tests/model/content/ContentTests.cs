@@ -85,15 +85,18 @@ public class ContentTests
                   { "kind": "GachaRewardData", "id": "crate", "cardCountOverride": 2, "gachaSlots": [ { "gachaItems": [ { "rewardId": "surprises", "weight": 1 } ] } ] },
                   { "kind": "RandomRarityCurrencyRewardData", "id": "surprises", "rarityId": "rare", "min": 1, "max": 3 },
                   { "kind": "SpendCurrencyGoalData", "id": "spend", "amount": 1, "rewardId": "surprise" },
-                  { "kind": "TimedBoostData", "id": "sunshine", "modifierDatas": [ { "modifierCategoryId": "", "amounts": [] } ] }
+                  { "kind": "TimedBoostData", "id": "sunshine", "modifierDatas": [ { "modifierCategoryId": "", "amounts": [] } ] },
+                  { "kind": "StoreData", "id": "market", "skipTimeOptions": [ { "offerId": "coins" } ] }
                 ]
                 """,
+            ["data/kites/database.json"] = """{ "kind": "EventEntitiesDatabase" }""",
+            ["data/kites/a.json"] = """{ "kind": "StoreData", "id": "stall" }""",
             ["data/broken/database.json"] = """{ "kind": "EventEntitiesDatabase" }""",
             ["data/broken/a.json"] = """{ "kind": "TagData", "ids": "x" }""",
             ["data/alone.json"] = """{ "kind": "GameSettings", "address": "x" }""",
         })), phrases: ["coins"]);
 
-        Assert.True(problems.Count == 19, string.Join("\n", problems));
+        Assert.True(problems.Count == 20, string.Join("\n", problems));
         void Finds(string place, string text) => Assert.Contains(problems, problem => problem.StartsWith(place) && problem.Contains(text));
         Finds("data/looks/a.json(1): icon", "no Sprite \"star\"");
         Finds("data/looks/b.json(3): currencyName", "no table in content/text has \"marbles\"");
@@ -112,6 +115,7 @@ public class ContentTests
         Finds("data/town/a.json(16)", "names no currency");
         Finds("data/town/a.json(17)", "would change nothing");
         Finds("data/shared/a.json(3)", "two exchanges pay cash");
+        Finds("data/kites/a.json(1): skipTimeOptions", "another content has more");
         Finds("data/broken/a.json(1)", "ids");
         Finds("data/alone.json(1)", "address");
     }

@@ -236,10 +236,12 @@ public partial class StoreScreen : GameScreen
 
     private void SpawnTimeSkips()
     {
-        foreach ((int index, SkipTimeOption option) in _store.StoreData.SkipTimeOptions.Index())
+        SkipTimeOption[] options = _store.StoreData.SkipTimeOptions;
+        if (options.Length != _timeSkipCurrencies.Length)
+            throw new DataException($"The skipTimeOptions of \"{_store.StoreData.id}\" don't match the timeSkipCurrencies of StoreScreen.xml, one by one");
+        foreach ((int index, SkipTimeOption option) in options.Index())
         {
-            if (index >= _timeSkipCurrencies.Length || option.PurchaseTier >= _timeSkipTiers.Length)
-                throw new DataException($"StoreScreen.xml has no timeSkipCurrencies or timeSkipTiers for \"{option.OfferId}\"");
+            if (option.PurchaseTier >= _timeSkipTiers.Length) throw new DataException($"StoreScreen.xml has no timeSkipTiers for \"{option.OfferId}\"");
             var held = CurrencyDataAsset.Of((CurrencyData)_entityStats.GetCurrency(_timeSkipCurrencies[index])!.currencyData);
             var tile = _timeSkipOption.Create<TimeSkipStoreItem>(_timeSkipOptionParent);
             tile.Initialize(_timeSkipTiers[option.PurchaseTier], option, held, _entityStats, _store, DependencyContainer.Resolve<ActionLayer>());
