@@ -1,11 +1,12 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
 using Tests.Engine;
 using Veltrane;
 
 namespace Tests.Core;
 
-public class ActionManagerTests
+public partial class ActionManagerTests
 {
     private readonly ActionManager _bus;
     private readonly List<string> _heard = [];
@@ -201,17 +202,23 @@ public class ActionManagerTests
         void Switch(bool on) => probe.Object.SetActive(on);
     }
 
-    /// <summary>One that had to clear its subscriptions would forget it one day.</summary>
+    /// <summary>One that had to clear its subscriptions would forget it one day. Who keeps what subscribing returns may have a reason.</summary>
     [Fact]
     public void No_component_has_to_leave_the_bus_by_itself()
     {
         const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-        Assert.Empty(from type in typeof(Subscriptions).Assembly.GetTypes()
-                     where type.IsSubclassOf(typeof(Component))
+        Type[] components = [.. typeof(Subscriptions).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Component)))];
+        Assert.Empty(from type in components
                      from field in type.GetFields(Own)
                      where field.FieldType == typeof(Subscriptions)
                      select $"{type.Name}.{field.Name}: use this.Listen");
+        Assert.Empty(from file in Sources.OfGame
+                     where components.Any(type => type.Name == Path.GetFileName(file).Split('.')[0]) && Subscribing().IsMatch(File.ReadAllText(file))
+                     select $"{Path.GetFileName(file)}: use this.Listen, not SubscribeEventListener");
     }
+
+    [GeneratedRegex(@"^(?!.* = .*\.SubscribeEventListener).*\.SubscribeEventListener", RegexOptions.Multiline)]
+    private static partial Regex Subscribing();
 
     [MethodImpl(MethodImplOptions.NoInlining)]
     private WeakReference ListenToAMill()
