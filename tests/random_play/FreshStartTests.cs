@@ -1,5 +1,6 @@
 using Core;
 using Tests.Tools.Playthrough;
+using UI;
 using UI.Modals;
 using UI.Screens;
 using Veltrane;
@@ -41,6 +42,8 @@ public class FreshStartTests
             game.Away(SomeTime(luck));
             tour.ComeHome();
             tour.SeeOutWhatEnds();
+            // It would come with the start, and give the prize that the island calls for its plot.
+            CollectionsMap.Saved.HasSeenCollectionsIntro = true;
             // Looking at something takes its mark away.
             tour.Read();
             var before = tour.Read();

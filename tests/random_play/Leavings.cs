@@ -27,7 +27,13 @@ internal sealed class Leavings(WholeGame game, Hand hand, Ledger ledger)
         hand.Note($"{way} for {time}");
         (Possessions kept, double incomeBefore) = (Possessions.InMemory, Income);
         if (way is Way.MinimiseAndKill or Way.Reboot) SaveByMinimising();
-        if (way == Way.Kill) kept = Possessions.OnDisk(_player);
+        if (way == Way.Kill)
+        {
+            bool wasSunny = kept.IsSunny;
+            kept = Possessions.OnDisk(_player);
+            // It still shines there, and pays double.
+            if (kept.IsSunny && !wasSunny) incomeBefore *= 2;
+        }
         DateTimeOffset paidUntil = way == Way.Kill ? ledger.LastChangeBefore(kept.LedgerLength, Possessions.Coins) : game.Host.Clock.GetUtcNow();
         GoAndReturn(way, time);
 

@@ -16,6 +16,8 @@ internal sealed class Possessions(JsonNode save)
 
     public string? Day => (string?)Town["CurrentStage"]?["stageID"];
 
+    public bool IsSunny => Entries(Town["TimedBoostLookup"]).Any(boost => (bool)boost.Value!["isActive"]!);
+
     public Dictionary<string, double> Amounts => Entries(Town["CurrencyLookup"], Town["UpgradeableCurrencyLookup"], save["SharedSave"]!["CurrencyLookup"])
         .DistinctBy(entry => entry.Key).ToDictionary(entry => entry.Key, entry => (double)entry.Value!["amount"]!);
 
