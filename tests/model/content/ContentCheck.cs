@@ -1,5 +1,7 @@
 using System.Collections;
 using System.Reflection;
+using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
 using Core.Json;
 using Veltrane;
 
@@ -8,6 +10,15 @@ namespace Tests.Model.Content;
 /// <summary>Reads all authored data and finds what leads nowhere: ids, slots, phrases, art and templates that don't exist.</summary>
 public sealed class ContentCheck
 {
+    // What a record needs and leaves out stays null, also where it begins empty.
+    private static readonly JsonSerializerOptions Form = new(JsonForms.Authored)
+    {
+        TypeInfoResolver = JsonForms.Authored.TypeInfoResolver!.WithAddedModifier(info =>
+        {
+            if (info.CreateObject is { } create) info.CreateObject = () => WithoutNeeded(create());
+        }),
+    };
+
     private readonly List<string> _problems = [];
     private readonly List<Database> _databases = [];
     private readonly string[]? _phrases;
@@ -34,12 +45,22 @@ public sealed class ContentCheck
         }
         foreach (var record in Read(alone)) Follow(record.Asset, record, null);
 
-        List<AuthoredRecord> Read(IEnumerable<string> files) => [.. files.SelectMany(file => Try(() => data.ReadFile(file)) ?? [])];
+        List<AuthoredRecord> Read(IEnumerable<string> files) => [.. files.SelectMany(file => Try(() => data.ReadFile(file, Form)) ?? [])];
     }
 
     /// <summary>One line for each problem, beginning with its file.</summary>
     /// <param name="phrases">The keys that there are, in lower case; without them, nobody looks for phrases.</param>
     public static List<string> Problems(AuthoredData data, string[]? phrases = null) => [.. new ContentCheck(data, phrases)._problems.Distinct()];
+
+    private static object WithoutNeeded(object made)
+    {
+        foreach (var field in FieldContract.FieldsOf(made.GetType()))
+        {
+            if (field.IsDefined(typeof(NeededAttribute))) field.SetValue(made, null);
+            else if (field.IsDefined(typeof(InlineAttribute))) WithoutNeeded(field.GetValue(made)!);
+        }
+        return made;
+    }
 
     private T? Try<T>(Func<T> read) where T : class
     {

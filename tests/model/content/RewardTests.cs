@@ -98,6 +98,15 @@ public class RewardTests
         Assert.ThrowsAny<Exception>(() => reward.CalculateRewards(1, null));
     }
 
+    [Fact]
+    public void A_reward_without_a_currency_has_no_rewards()
+    {
+        using var host = new GameHost();
+        Town town = host.NewTown();
+        IRewardData[] blank = [new CurrencyRewardData(), new DynamicCurrencyRewardData(), new StageDynamicCurrencyRewardData(), new ExpressionCurrencyRewardData()];
+        Assert.All(blank, data => Assert.False(town.Create(data).HasRewards()));
+    }
+
     private static double Amount(IReward reward, int seed) => reward.CalculateRewards(seed, null).Single().currencyAmount;
 
     /// <summary>Everything that comes up in many draws.</summary>

@@ -34,6 +34,7 @@ public class EconomyDataTests
         Assert.Equal(["recipe"], town.Data.GetData<IGeneratorData>("bakery")!.associatedUpgradeableCurrencyIds);
         IGeneratorBalanceData balance = town.Data.GetData<IGeneratorBalanceData>("bakery_001")!;
         Assert.Equal((2.5, 3, 4), (balance.basePayout, balance.baseSpeed, balance.modifierDatas[0].GetAmount(1)));
+        Assert.Equal("", balance.buyCurrencyId);
         Assert.Equal(["ten"], town.Data.GetData<IGeneratorUnitTargetSequenceData>("tens")!.generatorUnitTargetIds);
         Assert.Equal(10, town.Data.GetData<IGeneratorUnitTargetData>("ten")!.generatorUnitAmount);
         Assert.Equal(900, Assert.Single(town.Data.GetAllData<ITimedBoostData>()).maxDuration);

@@ -64,9 +64,10 @@ public sealed class AuthoredData(ContentPack content)
 
     /// <summary>The records that fill a database, in the order of their files' names.</summary>
     public List<AuthoredRecord> ReadDatabase(string key) =>
-        [.. content.List($"{Folder}{key}/").Where(file => !file.EndsWith(DatabaseFile, StringComparison.Ordinal)).SelectMany(ReadFile)];
+        [.. content.List($"{Folder}{key}/").Where(file => !file.EndsWith(DatabaseFile, StringComparison.Ordinal)).SelectMany(file => ReadFile(file))];
 
-    public List<AuthoredRecord> ReadFile(string file)
+    /// <param name="form">What it is read by, if not by the authored form.</param>
+    public List<AuthoredRecord> ReadFile(string file, JsonSerializerOptions? form = null)
     {
         var text = TextOf(content, file);
         var records = new List<AuthoredRecord>();
@@ -92,7 +93,7 @@ public sealed class AuthoredData(ContentPack content)
                     whole.Read();
                     kind = KindAt(whole);
                 }
-                var asset = (IDataAsset)JsonSerializer.Deserialize(record, kind!, JsonForms.Authored)!;
+                var asset = (IDataAsset)JsonSerializer.Deserialize(record, kind!, form ?? JsonForms.Authored)!;
                 linesBefore = 0;
                 records.Add(new AuthoredRecord(asset, file, line));
             }

@@ -2,9 +2,10 @@ namespace Veltrane;
 
 public class CurrencyRewardData : IRangeRewardData
 {
-    private string _id = null!;
-    [GuidReference(typeof(ICurrencyData), typeof(IUpgradeableCurrencyData))]
-    private string _currencyId = null!;
+    [Needed]
+    private string _id = "";
+    [Needed, GuidReference(typeof(ICurrencyData), typeof(IUpgradeableCurrencyData))]
+    private string _currencyId = "";
     private double _min;
     private double _max;
     private CurrencyRewardExtendedData _currencyRewardExtendedData = new();

@@ -2,7 +2,8 @@ namespace Veltrane;
 
 public class RandomObtainedCurrencyRewardData : IRangeRewardData
 {
-    private string _id = null!;
+    [Needed]
+    private string _id = "";
     [GuidReference(typeof(ITagData), typeof(IRarityData))]
     private string[] _tagIds = [];
     private double _min;

@@ -2,9 +2,10 @@ namespace Veltrane;
 
 public class RandomRarityCurrencyRewardData : IRangeRewardData
 {
-    private string _id = null!;
-    [GuidReference(typeof(ITagData), typeof(IRarityData))]
-    private string _rarityId = null!;
+    [Needed]
+    private string _id = "";
+    [Needed, GuidReference(typeof(ITagData), typeof(IRarityData))]
+    private string _rarityId = "";
     private double _min;
     private double _max;
     private bool _forceUnobtained;

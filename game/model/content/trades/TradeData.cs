@@ -5,14 +5,14 @@ public class TradeData : IStaticData
 {
     private string _id = Chance.NewId().ToString();
 
-    [GuidReference(typeof(ITagData), typeof(IRarityData))]
-    private string _inputCurrencyTagId = null!;
+    [Needed, GuidReference(typeof(ITagData), typeof(IRarityData))]
+    private string _inputCurrencyTagId = "";
 
-    [GuidReference(typeof(ITagData), typeof(IRarityData))]
-    private string _outputCurrencyTagId = null!;
+    [Needed, GuidReference(typeof(ITagData), typeof(IRarityData))]
+    private string _outputCurrencyTagId = "";
 
-    [GuidReference(typeof(IExchangeRateData))]
-    private string _exchangeRateId = null!;
+    [Needed, GuidReference(typeof(IExchangeRateData))]
+    private string _exchangeRateId = "";
     private double _inputAmount;
 
     public TradeData()

@@ -3,8 +3,8 @@ namespace Veltrane;
 /// <summary>A card that must be owned, and at what level, before a business or a collector can be bought or automated.</summary>
 public class UpgradeableCurrencyRequirement
 {
-    [GuidReference(typeof(IUpgradeableCurrencyData))]
-    private string _upgradeableCurrencyId = null!;
+    [Needed, GuidReference(typeof(IUpgradeableCurrencyData))]
+    private string _upgradeableCurrencyId = "";
     private int _upgradeableCurrencyLevel;
 
     public UpgradeableCurrencyRequirement()

@@ -10,20 +10,20 @@ public class GeneratorBalanceData : IGeneratorBalanceData
 
     private string _id = Chance.NewId().ToString();
     private double _costToBuy;
-    [GuidReference(typeof(ICurrencyData))]
-    private string _buyCurrencyId = null!;
+    [Needed, GuidReference(typeof(ICurrencyData))]
+    private string _buyCurrencyId = "";
     private UpgradeableCurrencyRequirement[] _upgradeableCurrencyBuyRequirements = [];
     private double _costToAutomate;
     private bool _canAutomate = true;
-    [GuidReference(typeof(ICurrencyData))]
-    private string _automateCurrencyId = null!;
+    [Needed, GuidReference(typeof(ICurrencyData))]
+    private string _automateCurrencyId = "";
     private UpgradeableCurrencyRequirement[] _upgradeableCurrencyAutomationRequirements = [];
     private double _basePayout;
-    [GuidReference(typeof(ICurrencyData))]
-    private string _payoutCurrencyId = null!;
+    [Needed, GuidReference(typeof(ICurrencyData))]
+    private string _payoutCurrencyId = "";
     private double _baseGeneratorUnitCost;
-    [GuidReference(typeof(ICurrencyData))]
-    private string _generatorUnitCurrencyId = null!;
+    [Needed, GuidReference(typeof(ICurrencyData))]
+    private string _generatorUnitCurrencyId = "";
     private double _rampingCoefficient;
     private double _baseSpeed;
     private ModifierData[] _modifierDatas = [];

@@ -2,11 +2,14 @@ namespace Veltrane;
 
 public class ExpressionCurrencyRewardData : IRewardData
 {
-    private string _id = null!;
-    [GuidReference(typeof(ICurrencyData), typeof(IUpgradeableCurrencyData))]
-    private string _currencyId = null!;
-    private string _minExpression = null!;
-    private string _maxExpression = null!;
+    [Needed]
+    private string _id = "";
+    [Needed, GuidReference(typeof(ICurrencyData), typeof(IUpgradeableCurrencyData))]
+    private string _currencyId = "";
+    [Needed]
+    private string _minExpression = "";
+    [Needed]
+    private string _maxExpression = "";
     private ExpressionCurrencyRewardExtendedData _currencyRewardExtendedData = new();
 
     public ExpressionCurrencyRewardData()

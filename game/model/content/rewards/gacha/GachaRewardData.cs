@@ -3,7 +3,8 @@ namespace Veltrane;
 /// <summary>A crate: its slots are drawn one after the other.</summary>
 public class GachaRewardData : IGachaRewardData
 {
-    private string _id = null!;
+    [Needed]
+    private string _id = "";
     private GachaSlot[] _gachaSlots = [];
     private bool _isContentSpecific = false;
     private GachaRewardExtendedData _gachaRewardExtendedData = new();
