@@ -181,6 +181,17 @@ public class OfflineActivityTests
         Assert.Equal(2, PlayerSaveState.Instance.Root.EventSave.ContentSavedData.payoutProjection!.Length);
     }
 
+    [Fact]
+    public void Without_an_income_the_stored_projection_stays_when_no_milestone_is_left()
+    {
+        using var host = new GameHost();
+        Town town = host.NewTown();
+        HoldEvent(town, []);
+        town.Open();
+        town.Offline.OnApplicationPaused(true);
+        Assert.Null(PlayerSaveState.Instance.Root.EventSave.ContentSavedData.payoutProjection);
+    }
+
     private static void SetCap(GameHost host, double hours)
     {
         var service = new LocalRemoteConfig(StandIns.Surroundings);

@@ -159,7 +159,8 @@ public class OfflineActivityTracker : IService, ITimerListener
                 previous = CalculateMilestoneCompletionTime(milestone, previous, payoutsPerBoost, payoutWithoutBoosts);
             settings.SetMilestoneCompletionTime(id, previous);
         }
-        content.eventContentSavedData.SetCurrencyProjection(_projectionService.GetPayoutProjections(true).Cast<PayoutProjection>());
+        if (payoutWithoutBoosts > 0)
+            content.eventContentSavedData.SetCurrencyProjection(_projectionService.GetPayoutProjections(true).Cast<PayoutProjection>());
     }
 
     /// <summary>When the rest of the milestone is earned, if nothing counts toward it before the previous one is completed.</summary>
