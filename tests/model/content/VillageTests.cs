@@ -143,6 +143,16 @@ public class VillageTests
         Assert.Equal(50, game.Stage.activeGoals[0]!.goalSequenceSavedData.Progression);
     }
 
+    [Fact]
+    public void A_goal_is_complete_once_its_slot_has_passed_it()
+    {
+        using var host = new GameHost();
+        Game game = host.NewGame(Village.WithGoals("abc")).Play(Village.Main);
+        Claim(game, 1);
+        game.Stage.stageSavedData.goalSequenceSavedData[0]!.GoalIndex = 2;
+        Assert.Equal([true, true, false], "abc".Select(goal => game.Stage.IsGoalComplete($"{goal}")));
+    }
+
     /// <summary>Two of the goals abcde are claimed and the third is half done when the update comes.</summary>
     [Theory]
     [InlineData("abcde", "cde")]

@@ -23,7 +23,7 @@ public static class StageExtensions
     public static bool HasReachedAllGoals(this IStage stage) => stage.CanAscend()
         || stage.stageSavedData.GetNumberOfClaimedGoals() + stage.activeGoals.Count(goal => goal?.canClaim == true) >= stage.stageData.numberOfGoalsRequired;
 
-    /// <summary>Whether the goal was claimed in one of the slots that offer it.</summary>
+    /// <summary>Whether one of the slots that offer the goal has passed it.</summary>
     public static bool IsGoalComplete(this IStage? stage, string goalId)
     {
         if (stage is null)
@@ -38,6 +38,11 @@ public static class StageExtensions
             return false;
         }
 
-        return stage.stageSavedData.goalSequenceSavedData.Exists(slot => slot?.ClaimedGoals.Contains(goalId) == true);
+        return stage.stageSavedData.goalSequenceSavedData.Index().Any(slot =>
+            slot.Item is { } saved && PassedGoals(saved, stage.stageData.goalDataSequences.ElementAtOrDefault(slot.Index)).Contains(goalId));
     }
+
+    /// <summary>The goals that were claimed, which an update may have moved; where not all are known, those before the slot's place.</summary>
+    private static IEnumerable<string> PassedGoals(GoalSequenceSavedData saved, GoalDataSequence slot) =>
+        saved.ClaimedGoals.Count == saved.GoalIndex ? saved.ClaimedGoals : slot.goalIds.Take(saved.GoalIndex);
 }
