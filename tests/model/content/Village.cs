@@ -145,10 +145,11 @@ internal static class Village
 
     public static AuthoredData Data { get; } = new(new ContentPack(Files));
 
-    /// <summary>As another version may have it: with these goals, a letter each, in the first day's first slot, and something that waits for one of them.</summary>
-    public static AuthoredData WithGoals(string goals, string? awaited = null) => new(new ContentPack(new Dictionary<string, string>(Files)
+    /// <summary>As another version may have it: with these goals, a letter each, in the first day's first slot, so many of them required, and something that waits for one of them.</summary>
+    public static AuthoredData WithGoals(string goals, string? awaited = null, int required = 2) => new(new ContentPack(new Dictionary<string, string>(Files)
     {
-        ["data/village/all.json"] = Files["data/village/all.json"].Replace("\"earn40\", \"earn60\"", string.Join(", ", goals.Select(goal => $"\"{goal}\""))),
+        ["data/village/all.json"] = Files["data/village/all.json"].Replace("\"earn40\", \"earn60\"", string.Join(", ", goals.Select(goal => $"\"{goal}\"")))
+            .Replace("\"numberOfGoalsRequired\": 2", $"\"numberOfGoalsRequired\": {required}"),
         ["data/village/goals.json"] =
             $"[{string.Join(", ", goals.Select(goal => $$"""{ "kind": "CollectCurrencyGoalData", "id": "{{goal}}", "currencyId": "cash", "amount": 10, "rewardId": "sack" }"""))}]",
         ["data/village/present.json"] = awaited is null ? "[]" : $$"""{ "kind": "StageGoalConditionData", "id": "present", "goalId": "{{awaited}}" }""",

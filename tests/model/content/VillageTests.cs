@@ -144,6 +144,18 @@ public class VillageTests
     }
 
     [Fact]
+    public void A_day_that_asks_for_no_goals_can_end_at_once_and_never_announces_it()
+    {
+        using var host = new GameHost();
+        Game game = host.NewGame(Village.WithGoals("ab", required: 0)).Play(Village.Main);
+        int announced = 0;
+        game.Bus.SubscribeEventListener<AscensionAvailableEvent>(_ => announced++);
+        Assert.True(game.Stage.CanAscend());
+        Claim(game, 2);
+        Assert.Equal(0, announced);
+    }
+
+    [Fact]
     public void A_goal_is_complete_once_its_slot_has_passed_it()
     {
         using var host = new GameHost();

@@ -223,8 +223,8 @@ public class Stage : IStage
         _claimedGoals.Clear();
         foreach (IGoal goal in claimed)
             ActivateGoal(goal.goalSequenceSavedData.SlotIndex);
-        // Once a day: neither further claims nor failed ones announce it again.
-        if (CanAscend() && _stageSavedData.AscensionReadyTime == 0)
+        // Once a day: neither further claims nor failed ones announce it again. A day that asks for no goals could always end.
+        if (_stageData.numberOfGoalsRequired > 0 && CanAscend() && _stageSavedData.AscensionReadyTime == 0)
             AnnounceAscension();
     }
 
