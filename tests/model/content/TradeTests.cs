@@ -28,17 +28,17 @@ public class TradeTests
     }
 
     [Fact]
-    public void More_of_a_card_at_its_top_level_is_never_offered()
+    public void More_of_a_card_at_its_top_level_could_be_had_but_is_never_offered()
     {
         using var host = new GameHost();
-        Town town = host.NewTown();
-        town.AddCurrency(new { id = "wood" }, null, "given").Set(9, "test");
-        town.AddCard(new { id = "finished" }, new RarityData("neighbour", 1)).Set(1, "test");
-        UpgradeableCurrency young = town.AddCard(new { id = "young", upgradeLevelDatas = new object[] { new { }, new { } } }, new RarityData("neighbour", 1));
-        TradeSet trades = Trades(town, new TradeData("trade", "given", "neighbour", "rate", 1));
-        Assert.Empty(trades.GetValidTrades());
-        young.Set(1, "test");
-        Assert.Equal(["young"], trades.GetValidTrades().Select(trade => trade.OutputAmount.currencyId));
+        Town town = host.NewTown().Open();
+        town.AddCurrency(new { id = "wood" }, null, "given").Set(1, "test");
+        town.AddCard(new { id = "finished" }, new RarityData("taken", 1)).Set(1, "test");
+        Assert.Single(Trades(town, new TradeData("trade", "given", "taken", "rate", 1)).GetValidTrades());
+
+        Market market = new(host, town);
+        market.LoadStage();
+        Assert.False(market.Button.Object.Active);
     }
 
     [Fact]

@@ -195,7 +195,9 @@ public class TradeService : IService, ITimerListener
             return;
         }
 
-        Trade[] trades = _tradeSet.GetValidTrades();
+        // More copies of a card at its top level are good for nothing.
+        Trade[] trades = Array.FindAll(
+            _tradeSet.GetValidTrades(), trade => _currencyManager.GetCurrency(trade.OutputAmount.currencyId) is not IUpgradeableCurrency { isMaxLevel: true });
         if (trades.Length == 0)
         {
             Debug.LogWarning("No valid trades found");

@@ -25,12 +25,9 @@ public class TradeSet(TradeSetParameters parameters)
     public Trade[] GetValidTradesWithOutputTag(string tagId) => Array.FindAll(
         GetValidTrades(), trade => CurrencyOf(trade.OutputAmount).ContainsTagOrRarity(tagId));
 
-    /// <summary>
-    /// Whether the player could make the trade now. Cards can only be traded once they are owned, and more of one at its top level are good for nothing.
-    /// </summary>
+    /// <summary>Whether the player could make the trade now. Cards can only be traded once they are owned.</summary>
     public bool IsValid(Trade trade) => trade.InputAmount.currencyId != trade.OutputAmount.currencyId
         && CanBeTraded(CurrencyOf(trade.InputAmount)) && CanBeTraded(CurrencyOf(trade.OutputAmount))
-        && CurrencyOf(trade.OutputAmount) is not IUpgradeableCurrency { isMaxLevel: true }
         && IsAffordable(trade);
 
     protected Trade[] BuildTrades()
