@@ -4,6 +4,7 @@ using Core.Auth;
 using Core.Loading;
 using Core.Loading.BootLoading;
 using Core.Loading.BootLoading.LoadingStages;
+using Core.Loading.GamePassLoading;
 using Core.LoadingSequence;
 using Core.LoadingSequence.LoadingSequenceEntities;
 using Platform.HostedServices;
@@ -70,6 +71,13 @@ public sealed class LoadingFailureTests : IDisposable
         Assert.Equal(("Succeed", 2), ($"{report["Status"]}", (int)Math.Round((float)report["TotalTime"]!)));
         Assert.Equal(["Registered", "Failed", "Succeed"], report["Data"]![0]!["StageHistory"]!.AsArray().Select(entry => $"{entry!["Status"]}"));
         Assert.Contains("torn", $"{report["Data"]![0]!["Exception"]}");
+    }
+
+    [Fact]
+    public void A_season_pass_that_cannot_start_is_reported_and_stops_nothing()
+    {
+        _host.Expect("[Game Pass] Loading Failed");
+        _host.Await(new GamePassLoadingStage("pass").LoadAsync(CancellationToken.None));
     }
 
     [Theory]

@@ -80,7 +80,6 @@ public partial class AdvertisingManager
     {
         if (IsReplaced) return;
         _isAdPlaying = false;
-        App.KeepsScreenOn = false;
         _nextAvailabilityRefreshTime = double.NegativeInfinity;
         Trace($"AdvertisingManager - Closed {adInfo}");
         var closed = _eventManager.GetEvent<RewardedVideoClosedEvent>();

@@ -34,15 +34,13 @@ public class FilmOfferTests
     }
 
     [Fact]
-    public void The_screen_may_sleep_again_after_a_film()
+    public void The_screen_stays_on_after_a_film()
     {
         using var game = new WholeGame(day: 6);
         game.CloseDialogs();
         game.Tap("Weather");
-        game.StartFilm();
+        game.WatchFilm();
         Assert.True(App.KeepsScreenOn);
-        Assert.True(game.Host.RunUntil(() => game.Sheet is null));
-        Assert.False(App.KeepsScreenOn);
     }
 
     [Fact]

@@ -22,7 +22,8 @@ public class GamePassStarter
     /// <summary>Called each time the application has loaded. It doesn't wait for the pass.</summary>
     public Task InitializeAsync()
     {
-        Start();
+        // A pass that runs already is shown in events as well, and ends where another player goes on.
+        if (ConditionsMet || GamePassFacade.Instance is not null) Start();
         PexilLoader.OnRestart -= StartIfMissing;
         PexilLoader.OnRestart += StartIfMissing;
         PexilLoader.OnLoadStageEvent -= StartIfMissing;
