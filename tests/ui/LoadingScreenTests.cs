@@ -31,6 +31,9 @@ public sealed class LoadingScreenTests : IDisposable
         _host.Step(5);
         Assert.Equal(("38%", "Opening the shops", null), (Text("Percent"), Text("Message"), SceneObject.Find("Detail")));
         _host.Picture("loading");
+        screen.SetProgress(36.5f, stage);
+        _host.Step();
+        Assert.Equal("36%", Text("Percent"));
 
         screen.SetProgress(20, new Stage("no_such_stage") { RetryCount = 2 });
         _host.Step();

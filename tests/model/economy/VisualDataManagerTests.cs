@@ -1,6 +1,7 @@
 using Core;
 using SkiaSharp;
 using UI;
+using UI.Screens;
 using Veltrane;
 
 namespace Tests.Model.Economy;
@@ -60,6 +61,31 @@ public sealed class VisualDataManagerTests : IDisposable
         _visuals.GetCollectorVisualData(0)!.ModifierVisuals.SetModifiedVisuals(shells);
         _visuals.SetBaseVisualData("town", Database<VisualDataDatabase>(Town));
         Assert.Equal(("gem", 100, "best"), (gems.IconSmall!.Name, gems.PurchaseTiers[0].amount, gems.PurchaseTiers[1].bannerMessage));
+    }
+
+    [Fact]
+    public void An_events_looks_are_sorted_by_the_names_of_its_assets()
+    {
+        HeaderVisualDataAsset header = new();
+        StageVisualDataAsset stage = new();
+        ModifierCategoryVisualDataAsset multiplier = new();
+        CurrencyVisualDataAsset cash = new(), shells = new();
+        var looks = EventVisualDataDatabase.Create(new Dictionary<string, IDataAsset>
+        {
+            ["ev31_stage_header"] = header,
+            ["ev31_cashMultiplier"] = multiplier,
+            ["ev31_currency_cash"] = cash,
+            ["ev31_currency_soft"] = shells,
+            ["ev31_currency_more"] = new CurrencyVisualDataAsset(),
+            ["ev31_generator01"] = stage,
+            ["ev31_stage01"] = stage,
+            ["ev31_notes"] = stage,
+        });
+        Assert.Equal([header], looks.headerVisualData!);
+        Assert.Equal([null, null, multiplier, multiplier], looks.modifierCategoryVisualData!);
+        Assert.Equal([cash, shells, null], looks.currencyVisualData!);
+        Assert.Equal([null], looks.generatorVisualData!);
+        Assert.Equal([stage], looks.stageVisualData!);
     }
 
     [Fact]

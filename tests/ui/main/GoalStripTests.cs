@@ -62,5 +62,14 @@ public sealed class GoalStripTests : IDisposable
         Assert.Null(_town.Goals.GetGoalDisplay(3));
     }
 
+    [Fact]
+    public void A_goal_about_a_collectors_card_has_no_logo()
+    {
+        var goal = new GetUpgradesForSpecificCurrencyGoal(new("", "", "mg01_well_card", 1), new GoalSequenceSavedData(), null!, _town.Game.Bus);
+        goal.SetCurrencies([_town.Game.Currencies.GetCurrency("mg01_well_card")!]);
+        _town.Host.Expect("Could not display goal image for GetUpgradesForSpecificCurrencyGoal");
+        Assert.Null(SceneObject.FindAny<GoalLogos>()!.LogoOf(goal));
+    }
+
     private static string ButtonText() => SceneObject.Find("GoalInfoModal(Clone)/Content/Footer/Button")!.GetInChildren<Label>()!.Text;
 }

@@ -26,6 +26,23 @@ public class VisualDataDatabase : IDataAsset
     [JsonIgnore]
     private Dictionary<string, InlineSpriteSet> _inlineSpriteLookup = [];
 
+    /// <summary>Takes over all looks of another database but those of the header and the inline sprites.</summary>
+    public void SetData(VisualDataDatabase source)
+    {
+        modifierCategoryVisualData = source.modifierCategoryVisualData;
+        characterVisualData = source.characterVisualData;
+        coolerVisualData = source.coolerVisualData;
+        collectorVisualData = source.collectorVisualData;
+        currencyVisualData = source.currencyVisualData;
+        generatorVisualData = source.generatorVisualData;
+        stageVisualData = source.stageVisualData;
+        rarityVisualData = source.rarityVisualData;
+        eventLeaderboardRewardRanks = source.eventLeaderboardRewardRanks;
+        eventLeaderboardRewardBadges = source.eventLeaderboardRewardBadges;
+        generatorRowLeft = source.generatorRowLeft;
+        generatorRowRight = source.generatorRowRight;
+    }
+
     /// <summary>Finds the own sets and then these, which win where a name stands twice.</summary>
     public void ExtendInlineSpriteSets(InlineSpriteSet[]? extra)
     {

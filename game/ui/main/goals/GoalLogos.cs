@@ -29,6 +29,8 @@ public class GoalLogos : Component
             or UpgradeCurrenciesWithTagsGoal or UpgradeAnyCurrencyGoal => _cards,
         UpgradeCurrencyTypeGoal or UpgradeCurrencyTypeToLevelGoal
             => ((ICardTypeGoalData)goal.goalData).CurrencyType == CurrencyType.CardBusiness ? _shops : _people,
+        GetUpgradesForSpecificCurrencyGoal { upgradeable.currencyData.CurrencyType: not (CurrencyType.CardBusiness or CurrencyType.CardCharacter) }
+            => MissingLogo(nameof(GetUpgradesForSpecificCurrencyGoal)),
         GetUpgradesForSpecificCurrencyGoal upgrades => IconOf(upgrades.upgradeable),
         MakeTradeGoal => _trades,
         CollectCurrencyGoal collecting => IconOf(collecting.currency),
@@ -38,6 +40,12 @@ public class GoalLogos : Component
 
     /// <summary>What the goal pays: a currency, or else a crate.</summary>
     public Sprite? RewardOf(IGoal goal) => RewardOf(goal, goal.goalData.rewardId);
+
+    private static Sprite? MissingLogo(string kindOfGoal)
+    {
+        Debug.LogException(new InvalidOperationException("Could not display goal image for " + kindOfGoal));
+        return null;
+    }
 
     private Sprite? RewardOf(IGoal goal, string rewardId) => Container.Resolve<IRewardManager>().FindReward(rewardId) switch
     {

@@ -34,7 +34,9 @@ public class UseTimeSkipModal : TimeSkipModal, IProcessTimeSkipModal
     private void ToggleCardState(CurrencyDataAsset currency)
     {
         SceneObject[] cards = [_TimeSkip1HourCurrencyCard, _TimeSkip4HourCurrencyCard, _TimeSkip24HourCurrencyCard];
-        SceneObject card = cards[PexilRemoteConfig.TermsOfTimeSkip(currency.id).Display - CurrencyDisplayType.TimeSkip1HourCurrency];
+        (int? maximum, _, CurrencyDisplayType display) = PexilRemoteConfig.TermsOfTimeSkip(currency.id);
+        if (maximum is null) Debug.LogError("UseTimeSkipModal: ToggleCardState - No matching currency type found for: " + currency.id);
+        SceneObject card = cards[display - CurrencyDisplayType.TimeSkip1HourCurrency];
         foreach (SceneObject each in cards) each.SetActive(each == card);
         card.Get<Picture>()!.Sprite = IconOf(currency);
     }

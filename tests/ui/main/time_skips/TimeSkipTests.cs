@@ -122,6 +122,7 @@ public class TimeSkipTests
         var nap = Lantern.Templates.Get("TimeSkipStoreItem").Create<TimeSkipStoreItem>(known.Node.Parent!);
         var held = CurrencyDataAsset.Of((CurrencyData)game.Stats.GetCurrency(novelty)!.currencyData);
         nap.Initialize(Assets.Load<Sprite>("film_ticket"), new SkipTimeOption { OfferId = "nap", TimeAmount = 7200 }, held, game.Stats, game.Get<Store>(), game.Get<ActionLayer>());
+        game.Host.Expect("No matching currency type found for: " + novelty);
         game.Pick(nap);
         game.Look(game.Dialog<UseTimeSkipModal>(), "nap_novelty");
         Assert.Equal(("<color=green>12</color>", "film_ticket"), (game.Text("Held/Tally"), SceneObject.Find("Nap/Catnap")!.Get<Picture>()!.Sprite!.Name));

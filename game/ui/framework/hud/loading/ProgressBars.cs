@@ -8,5 +8,5 @@ internal static class ProgressBars
     /// <summary>A frame's move: up in steps, but never past the target, and at once back to it.</summary>
     public static void Approach(Slider bar, float target) => bar.Value = Math.Min(bar.Value + Step, target);
 
-    public static string Percent(double value) => $"{Math.Round(value * 100, MidpointRounding.ToEven)}%";
+    public static string Percent(float value) => $"{MathF.Round(value * 100, MidpointRounding.ToEven)}%";
 }
