@@ -60,7 +60,7 @@ public class CouponSaleTests
     }
 
     [Fact]
-    public void Who_comes_back_to_the_open_market_finds_the_sale_that_has_begun_and_is_not_led_there_again()
+    public void Who_activates_the_coupon_in_the_open_market_is_led_to_the_pearls_once_from_the_town()
     {
         using var game = new WholeGame(day: 6, offers: true);
         game.OpenMarket();
@@ -69,6 +69,9 @@ public class CouponSaleTests
         Assert.True(game.Sees("Pearls/Coupon"));
         game.CloseDialogs();
         game.Pick(SceneObject.FindAny<CouponSaleOfferCard>()!.GetInChildren<Button>()!);
+        game.Tap("Beam/Row/BaseButton");
+        game.Host.Run(5);
+        Assert.Equal((GameScreen.Type.StoreScreen, null), (game.Screens.CurrentScreen, game.Screens.ActiveModal));
         game.Tap("Beam/Row/BaseButton");
         game.Host.Run(5);
         Assert.Equal((GameScreen.Type.MainScreen, null), (game.Screens.CurrentScreen, game.Screens.ActiveModal));

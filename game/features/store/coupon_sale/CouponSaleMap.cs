@@ -130,7 +130,6 @@ public class CouponSaleMap : MapButton
         if (!_couponSaleService.CanShowCouponSale()) return;
         CouponSaleSaveData saved = CouponSaleSaveData.Instance!;
         (saved.couponIntroShown, saved.couponIntroLastShownDate) = (true, TimerUtil.Now);
-        // Who has activated it in the market already would be led back there.
-        if (!_couponSaleService.IsCouponActive()) ShowCouponModal();
+        ShowCouponModal();
     });
 }
