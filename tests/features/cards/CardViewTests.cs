@@ -106,14 +106,15 @@ public sealed class CardViewTests : IDisposable
     }
 
     [Fact]
-    public void Who_was_there_before_is_not_new_even_if_nobody_has_looked()
+    public void A_person_in_a_reward_is_new_until_somebody_has_looked()
     {
         _game.Give(Hazel, 2);
-        Assert.True(IsNew(2));
         _game.Give(Hazel, 1);
-        Assert.False(IsNew(1));
+        Assert.True(IsNew());
+        Stats.GetCurrency(Hazel)!.currencySavedData.isNew = false;
+        Assert.False(IsNew());
 
-        bool IsNew(double gained) => Shows(Spawner(false).SpawnRewardCard(Stats.GetCurrency(Hazel)!, unlocked: true, gained, _table, false).Get<RewardCard>()!, "Unseen");
+        bool IsNew() => Shows(Spawner(false).SpawnRewardCard(Stats.GetCurrency(Hazel)!, unlocked: true, 1, _table, false).Get<RewardCard>()!, "Unseen");
     }
 
     [Theory]

@@ -37,9 +37,7 @@ public class RewardCardCharacter : RewardCardVariant
         _modifierImageDisplay.Sprite = looks.ModifierVisuals.ModifierIconSmall;
         _characterImageDisplay.Node.Pose(looks);
         SetTheme(currency, forceMainTheme);
-        // Whoever was there before isn't new, even if the player has never looked at the card.
-        bool isFirstGain = _upgradeableCurrency.isNew && currency.Get() <= amount;
-        newCardBadge.SetActive(unlocked && !forceHideNewBadge && (!currency.obtained || isFirstGain));
+        newCardBadge.SetActive(unlocked && !forceHideNewBadge && (!currency.obtained || _upgradeableCurrency.isNew));
     }
 
     public void HideNewBadge() => newCardBadge.SetActive(false);
