@@ -60,7 +60,9 @@ internal static class Deeds
         public void TrainHazel()
         {
             game.AffordUpgrade(Upgrading.Hazel);
-            game.Tap("People", Upgrading.Hazel, "Buttons/UpgradeButton");
+            game.Screens.JumpToCharacterAnchor(Upgrading.Hazel);
+            game.Host.Run(1);
+            game.Tap(Upgrading.Hazel, "Buttons/UpgradeButton");
         }
 
         public void TradeAtTheQuay()

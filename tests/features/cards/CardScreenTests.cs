@@ -36,7 +36,7 @@ public sealed class CardScreenTests
     [Theory]
     [InlineData(15)]
     [InlineData(24)]
-    public void Today_s_people_help_one_of_the_day_s_shops_and_those_who_work_there_come_first(int day)
+    public void Today_s_people_help_one_of_the_day_s_shops_and_those_who_help_them_all_come_first(int day)
     {
         using var game = new WholeGame(day);
         game.Tap("People");
@@ -46,7 +46,7 @@ public sealed class CardScreenTests
         int others = cards[false].Count(card => card.currencyData.CurrencyType == CurrencyType.CardCollector || UpgradeFacts.MainModifier(card).affectAll);
         Assert.EndsWith($"/{cards[true].Count() + others}", game.Text("Count/Amount"));
         List<UpgradeableCurrencyCard> firstRow = game.Screens.GetActiveScreen!.GetInChildren<CardRowCell>()!.GetActiveCards();
-        Assert.All(firstRow, shown => Assert.Contains(cards[true], card => card.upgradeableId == shown.Object.Name));
+        Assert.All(firstRow, shown => Assert.Contains(cards[false], card => card.upgradeableId == shown.Object.Name));
     }
 
     [Fact]
@@ -85,12 +85,12 @@ public sealed class CardScreenTests
     public void A_jump_finds_a_card_that_was_out_of_view_and_waits_for_good_for_one_that_is_not_listed()
     {
         using var game = new WholeGame(day: 2);
-        game.Screens.JumpToCharacterAnchor("mg01_zephyrine_card");
+        game.Screens.JumpToCharacterAnchor("mg01_augusta_card");
         game.Host.Run(1);
         var people = (CharacterUpgradeScreen)game.Screens.GetActiveScreen!;
         Assert.False(people.WaitingForJumpToAnchor);
-        Assert.Null(people.GetCard(Hazel));
-        Assert.NotNull(people.GetCard("mg01_zephyrine_card"));
+        Assert.Null(people.GetCard("mg01_pip_card"));
+        Assert.NotNull(people.GetCard("mg01_augusta_card"));
         people.JumpToAnchor("mg01_orla_card", () => Assert.Fail("It isn't among today's"));
         game.Host.Run(0.5);
         Assert.True(people.WaitingForJumpToAnchor);

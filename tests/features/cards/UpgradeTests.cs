@@ -87,7 +87,7 @@ public sealed class UpgradeTests
         foreach (IUpgradeableCurrency card in cards.Where(card => card.obtained)) FallShort(game, card.currencyData.id, cards: 1, lanterns: 0);
         game.Hold((Lanterns, 500), (Pearls, 500));
         game.Tap(list);
-        if (list == "People") game.Screens.JumpToCharacterAnchor("mg01_pip_card");
+        if (list == "People") game.Screens.JumpToCharacterAnchor("mg01_basil_card");
         var place = new Vector2(x, y);
         foreach (double pause in new[] { 0.05, 0.15, 0.3, 0.45 })
         {

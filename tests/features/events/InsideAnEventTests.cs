@@ -147,7 +147,7 @@ public sealed class InsideAnEventTests : IDisposable
         _game.Tap("Shops");
         Assert.NotNull(((RenovateScreen)_game.Screens.GetActiveScreen!).GetGeneratorPanel(Upgrading.Bakery));
         _game.Tap("People");
-        Assert.NotNull(((CharacterUpgradeScreen)_game.Screens.GetActiveScreen!).GetCard(Upgrading.Hazel));
+        Assert.NotNull(((CharacterUpgradeScreen)_game.Screens.GetActiveScreen!).GetCard("mg01_pip_card"));
     }
 
     [Fact]

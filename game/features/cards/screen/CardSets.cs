@@ -12,7 +12,7 @@ internal static class CardSets
     public static ICurrency[] Of(IEnumerable<string> tags, ICurrencyManager currencies) =>
         [.. tags.SelectMany(currencies.GetAllCurrenciesOfTagOrRarity).Distinct()];
 
-    /// <summary>Business by business those that work there, then the cards that always matter. Whoever comes on a later day isn't among them yet.</summary>
+    /// <summary>The cards that always matter, then, business by business, those that work there. Whoever comes on a later day isn't among them yet.</summary>
     public static ICurrency[] OfStage(IEnumerable<string> coreTags, ICurrencyManager currencies, EntityStats stats)
     {
         ICurrency[] rewards = Of(RewardTags, currencies);
@@ -28,7 +28,7 @@ internal static class CardSets
                     (helpful.affectAll ? core : ofStage).Add(reward);
             }
         }
-        return [.. ofStage.Union(core).Where(card => card.available || card.obtained)];
+        return [.. core.Union(ofStage).Where(card => card.available || card.obtained)];
     }
 
     private static IEnumerable<IGenerator> InStageOrder(EntityStats stats) => stats.CurrentStage!.stageData.generatorStageDatas
