@@ -126,7 +126,7 @@ public class CollectionsTests
     }
 
     [Fact]
-    public void Saved_prizes_that_the_game_no_longer_knows_give_up_their_plots()
+    public void Saved_prizes_that_the_game_no_longer_knows_stay_saved_and_give_up_their_plots()
     {
         using var game = new WholeGame(day: 6);
         foreach (int order in Enumerable.Range(1, 7))
@@ -139,6 +139,8 @@ public class CollectionsTests
 
         Assert.Equal(["keepsake_duck"], Standing);
         Assert.Equal("1/9", game.Text("Count/Amount"));
+        game.Restart();
+        Assert.Equal(Enumerable.Range(1, 8), CollectionsMap.Saved.CollectionData.Values.Select(prize => prize.Order));
     }
 
     [Fact]

@@ -69,7 +69,7 @@ public class CollectionsFeatureInitializer : Component
     public void PlayUpgradeAnimation()
     {
         _unlockAnimations.ShowAnimation();
-        CollectionsMap.Saved.CollectionData = CollectionsMap.GetCollectionData(setAnimationShown: true);
+        CollectionsMap.SaveItems(setAnimationShown: true);
         Save();
     }
 

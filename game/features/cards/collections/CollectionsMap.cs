@@ -89,6 +89,12 @@ public class CollectionsMap : Component
         return _collectionItems.ToDictionary(item => item.CurrencyID!);
     }
 
+    /// <summary>Leaves in the save what the game no longer has.</summary>
+    public void SaveItems(bool setAnimationShown)
+    {
+        foreach ((string id, CollectionItemData item) in GetCollectionData(setAnimationShown)) Saved.CollectionData[id] = item;
+    }
+
     private void GetRewardCurrencies()
     {
         ICurrency[] rewards = _currencyManager.GetAllRewards(true);
@@ -96,13 +102,13 @@ public class CollectionsMap : Component
         // A prize that has been withdrawn from the game would take the place of one that hasn't.
         _collectionItems.AddRange(Saved.CollectionData.Values.Where(item => rewards.Any(reward => reward.currencyData.id == item.CurrencyID)));
 
+        int order = Saved.CollectionData.Count;
         foreach (ICurrency reward in rewards)
         {
             string id = reward.currencyData.id;
-            if (reward.obtained && !Saved.CollectionData.ContainsKey(id))
-                _collectionItems.Add(new CollectionItemData { Order = _collectionItems.Count + 1, CurrencyID = id });
+            if (reward.obtained && !Saved.CollectionData.ContainsKey(id)) _collectionItems.Add(new CollectionItemData { Order = ++order, CurrencyID = id });
         }
-        Saved.CollectionData = GetCollectionData(setAnimationShown: false);
+        SaveItems(setAnimationShown: false);
     }
 
     private void SpawnCollectionRows(DependencyContainer container)
