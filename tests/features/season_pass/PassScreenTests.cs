@@ -247,6 +247,11 @@ public class PassScreenTests
         foreach (ITrackRewardState prize in play.State.Tracks.SelectMany(track => track.Rewards).ToArray()) play.Facade.GamePassRunner.ClaimReward(prize);
         play.Host.Run(0.2);
         Assert.Equal((true, false, false), (play.Game.Sees("SeasonPass"), play.Game.Sees("SeasonPass/Ready"), play.Game.Sees("SeasonPass/NewTasks")));
+
+        GamePassState withoutPrizes = play.State;
+        withoutPrizes.Tracks.ForEach(track => track.Rewards.Clear());
+        play.Game.Screens.GetScreen(GameScreen.Type.MainScreen).GetInChildren<GamePassButton>()!.OnGamePassStateChanged(withoutPrizes);
+        Assert.True(play.Game.Sees("SeasonPass/Ready"));
     }
 
     [Fact]

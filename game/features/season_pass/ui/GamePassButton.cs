@@ -130,7 +130,8 @@ public class GamePassButton : Component
         checkAlert = !_button.Object.ActiveInTree;
         if (checkAlert) return;
         // Once every prize is won, a task's ribbons lead nowhere: nothing to call the player for.
-        bool isAllWon = state.Tracks.Count > 0 && state.Tracks.TrueForAll(track => track.Rewards.TrueForAll(reward => reward.Status == TrackRewardStatus.Claimed));
+        bool isAllWon = state.Tracks.Exists(track => track.Rewards.Count > 0)
+            && state.Tracks.TrueForAll(track => track.Rewards.TrueForAll(reward => reward.Status == TrackRewardStatus.Claimed));
         int ready = isAllWon ? 0 : state.TasksSlots.Sum(slot => slot.Tasks.Count(task => task.Status == TaskStatus.ReadyForClaim));
         _alertClaimable.SetActive(ready > 0);
         _alertClaimableValue.Text = $"{ready}";
