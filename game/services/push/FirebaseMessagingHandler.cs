@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Core;
 using Core.Analytics;
 using Core.Utils;
@@ -104,7 +105,7 @@ public class FirebaseMessagingHandler
 
     private void OnMessageReceived(PushMessage message)
     {
-        Debug.Log("[NOTIFS] FirebaseMessagingHandler OnMessageReceived: " + message);
+        Debug.Log("[NOTIFS] FirebaseMessagingHandler OnMessageReceived: " + JsonSerializer.Serialize(message));
         Trace("FiBaMess:OnMessRec");
         if (message.Title is null) return;
         ReportOnce(message.Id, message.Title, message.Body ?? "", message.WasOpened);

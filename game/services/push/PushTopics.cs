@@ -1,13 +1,17 @@
+using System.Text.Json;
+using Core.Json;
 using Core.Utils;
 using Server;
 
 namespace Services.Push;
 
 /// <summary>One family of push topics. Keeps the device on the one that fits the player, and the game server informed of it.</summary>
+/// <param name="owner">Whose calls the log tells of.</param>
 /// <param name="topicPrefix">What all of their names begin with.</param>
 /// <param name="askPath">Where the server tells which the player has.</param>
 /// <param name="subscribePath">Where it is told of a new one.</param>
-public sealed class PushTopics(string topicPrefix, string askPath, string subscribePath)
+/// <param name="namesFailures">Whether failures are logged under the owner's name, too.</param>
+public sealed class PushTopics(string owner, string topicPrefix, string askPath, string subscribePath, bool namesFailures = false)
 {
     private const string LogPrefix = "[TopicSubscription] ";
 
@@ -16,7 +20,7 @@ public sealed class PushTopics(string topicPrefix, string askPath, string subscr
     {
         await UnsubscribeAll();
         string topic = topicPrefix + (string.IsNullOrEmpty(segment) ? language : $"{segment}-{language}").ToLowerInvariant();
-        return await Ask(PushService.Service.SubscribeAsync, topic, "SubscribeAsync", "subscribing") && await SaveTopicSubscribed(topic);
+        return await Ask(PushService.Service.SubscribeAsync, topic, "SubscribeAsync", nameof(Subscribe), "subscribing") && await SaveTopicSubscribed(topic);
     }
 
     /// <summary>False when the server knows of no topic.</summary>
@@ -27,7 +31,7 @@ public sealed class PushTopics(string topicPrefix, string askPath, string subscr
             SmartLogger.Log(LogPrefix + "Firebase unsubscribe TopicsSubscribed is null or empty", SmartLoggerTags.LOAD_SPIKE);
             return false;
         }
-        foreach (string topic in topics) await Ask(PushService.Service.UnsubscribeAsync, topic, "UnsubscribeAsync", "unsubscribing");
+        foreach (string topic in topics) await Ask(PushService.Service.UnsubscribeAsync, topic, "UnsubscribeAsync", nameof(UnsubscribeAll), "unsubscribing");
         return true;
     }
 
@@ -43,22 +47,25 @@ public sealed class PushTopics(string topicPrefix, string askPath, string subscr
     {
         try
         {
-            var request = new HTTPRequest(subscribePath, "POST", new Dictionary<string, object?> { ["topic"] = topic });
-            return await HTTPClient.SendRequestAsync<SubscribeToTopicResponseData>(request, 3) is { topicSaved: true };
+            var body = new Dictionary<string, object?> { ["topic"] = topic };
+            Debug.Log($"{LogPrefix}{owner} SaveTopicSubscribed function called topic: {topic}, bodyObject: {JsonSerializer.Serialize(body, JsonForms.Wire)}");
+            return await HTTPClient.SendRequestAsync<SubscribeToTopicResponseData>(new HTTPRequest(subscribePath, "POST", body), 3) is { topicSaved: true };
         }
         catch (Exception failure)
         {
-            Debug.LogError($"{LogPrefix}An error has occured while trying to save the topic to the server: {failure}");
+            Debug.LogError($"{FailureOf(nameof(SaveTopicSubscribed))}An error has occured while trying to save the topic to the server: {failure}");
             return false;
         }
     }
 
     /// <summary>Whether the service has done it: it may fail, or cancel.</summary>
-    private static async Task<bool> Ask(Func<string, Task> operation, string topic, string name, string doing)
+    private async Task<bool> Ask(Func<string, Task> operation, string topic, string name, string step, string doing)
     {
         Task request = await Task.WhenAny(PlatformWork.Run($"{name} {topic}", () => operation(topic)));
-        if (request.IsCanceled) Debug.LogWarning($"{LogPrefix}{name} canceled.");
-        if (request.IsFaulted) Debug.LogWarning($"{LogPrefix}Exception {doing} to topic: {topic} {request.Exception}");
+        if (request.IsCanceled) Debug.LogWarning($"{FailureOf("LogTaskCompletion")}{name} canceled.");
+        if (request.IsFaulted) Debug.LogWarning($"{FailureOf(step)}Exception {doing} to topic: {topic} {request.Exception}");
         return request.IsCompletedSuccessfully;
     }
+
+    private string FailureOf(string step) => namesFailures ? $"{LogPrefix}{owner} {step} " : LogPrefix;
 }

@@ -76,5 +76,25 @@ public class PushTests
         Assert.False(game.Host.Await(EventNotifications.UnsubscribeAll()));
     }
 
+    [Fact]
+    public void The_log_tells_which_topics_a_failure_is_about()
+    {
+        using var game = new WholeGame();
+        List<string> log = [];
+        Log.Written += line => log.Add(line.ToString());
+        game.Host.Await(EventNotifications.Subscribe("FR", "VIP"));
+        Service.Conduct.Failure = new IOException();
+        game.Host.Await(EventNotifications.Subscribe("FR", "VIP"));
+        game.Host.Await(GamePassNotifications.Subscribe("FR", null));
+
+        Assert.All(
+            [
+                """[TopicSubscription] EventNotifications SaveTopicSubscribed function called topic: eventNotifications-qv-prod-vip-fr, bodyObject: {"topic":"eventNotifications-qv-prod-vip-fr"}""",
+                "[TopicSubscription] Exception unsubscribing to topic: eventNotifications-qv-prod-vip-fr",
+                "[TopicSubscription] GamePassNotifications Subscribe Exception subscribing to topic: gamePassNotification-qv-prod-fr",
+            ],
+            text => Assert.Contains(log, line => line.Contains(text)));
+    }
+
     private static void Agree() => NotificationPromptSaveData.Instance!.PromptAccepted = true;
 }

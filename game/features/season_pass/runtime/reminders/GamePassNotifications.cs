@@ -6,7 +6,8 @@ namespace Features.GamePass;
 public static class GamePassNotifications
 {
     private static readonly PushTopics Topics = new(
-        "gamePassNotification-qv-prod-", "/gamePassPushNotifications/getTopicsSubscribed", "/gamePassPushNotifications/subscribeToTopic");
+        nameof(GamePassNotifications), "gamePassNotification-qv-prod-",
+        "/gamePassPushNotifications/getTopicsSubscribed", "/gamePassPushNotifications/subscribeToTopic", namesFailures: true);
 
     public static Task<bool> Subscribe(string language, string? segment) => Topics.Subscribe(language, segment);
 
