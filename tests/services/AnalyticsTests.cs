@@ -99,6 +99,10 @@ public class AnalyticsTests
         host.Expect("Error getting ad tickets count");
         _first.OnAdOffer("drone");
         Assert.Equal("ad_offer: drone, False", _first.Sent[^1]);
+
+        host.Expect("Error getting ad tickets count");
+        _first.OnSessionStarted();
+        Assert.Equal("session_started: 0, 0, 0, 0, 0, 0, , , -1, , , ", _first.Sent[^1]);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Core.Analytics;
+using Localization;
 using Platform.Ads;
 using Services.Consent;
 using Veltrane;
@@ -22,7 +23,7 @@ public partial class AdvertisingManager
         set
         {
             _currentPlacementId = value;
-            _adRevenueId = value + Clock.Provider.GetLocalNow().DateTime.ToString("G");
+            _adRevenueId = value + Clock.Provider.GetLocalNow().DateTime.ToString("G", Translator.DeviceCulture);
         }
     }
 

@@ -23,6 +23,7 @@ public partial class AnalyticsPlatform
     public virtual void OnSessionStarted()
     {
         AnalyticsSaveData? saveData = SaveData;
+        bool hasCards = Currencies is not null;
         OnEvent("session_started", new
         {
             soft_currency,
@@ -31,8 +32,8 @@ public partial class AnalyticsPlatform
             timeskip_1hour_currency,
             timeskip_4hour_currency,
             timeskip_24hour_currency,
-            character_cards,
-            business_cards,
+            character_cards = hasCards ? character_cards : null,
+            business_cards = hasCards ? business_cards : null,
             adtickets_balance = getAdTicketsCount,
             iap_count = saveData?.inAppPurchases,
             offerwall_views = saveData?.offerwallsWatched,

@@ -1,3 +1,4 @@
+using Localization;
 using Platform.Ads;
 using Platform.Store;
 using Veltrane;
@@ -169,6 +170,6 @@ public class FirebaseAnalyticsPlatform : AnalyticsPlatform
     private static string Describe(ICurrency currency)
     {
         string id = currency.currencyData.id.Replace("_card_character", "C").Replace("_card_generator", "G").Replace("_currency", "X");
-        return $"{id}={(currency.available ? 'A' : 'X')}{(currency.obtained ? 'O' : 'X')}{currency.Get():N0},";
+        return $"{id}={(currency.available ? 'A' : 'X')}{(currency.obtained ? 'O' : 'X')}{currency.Get().ToString("N0", Translator.DeviceCulture)},";
     }
 }
