@@ -6,11 +6,11 @@ using Server;
 namespace Services.Push;
 
 /// <summary>One family of push topics. Keeps the device on the one that fits the player, and the game server informed of it.</summary>
-/// <param name="owner">Whose calls the log tells of.</param>
+/// <param name="owner">Whose they are, for the log.</param>
 /// <param name="topicPrefix">What all of their names begin with.</param>
 /// <param name="askPath">Where the server tells which the player has.</param>
 /// <param name="subscribePath">Where it is told of a new one.</param>
-/// <param name="namesFailures">Whether failures are logged under the owner's name, too.</param>
+/// <param name="namesFailures">Whether the log names the owner with each failure; otherwise, with each topic that the server is told.</param>
 public sealed class PushTopics(string owner, string topicPrefix, string askPath, string subscribePath, bool namesFailures = false)
 {
     private const string LogPrefix = "[TopicSubscription] ";
@@ -48,7 +48,7 @@ public sealed class PushTopics(string owner, string topicPrefix, string askPath,
         try
         {
             var body = new Dictionary<string, object?> { ["topic"] = topic };
-            Debug.Log($"{LogPrefix}{owner} SaveTopicSubscribed function called topic: {topic}, bodyObject: {JsonSerializer.Serialize(body, JsonForms.Wire)}");
+            if (!namesFailures) Debug.Log($"{LogPrefix}{owner} SaveTopicSubscribed function called topic: {topic}, bodyObject: {JsonSerializer.Serialize(body, JsonForms.Wire)}");
             return await HTTPClient.SendRequestAsync<SubscribeToTopicResponseData>(new HTTPRequest(subscribePath, "POST", body), 3) is { topicSaved: true };
         }
         catch (Exception failure)

@@ -37,6 +37,7 @@ public class FilmOfferTests
     public void The_screen_stays_on_after_a_film()
     {
         using var game = new WholeGame(day: 6);
+        Assert.True(App.KeepsScreenOn);
         game.CloseDialogs();
         game.Tap("Weather");
         game.WatchFilm();
