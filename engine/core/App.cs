@@ -25,6 +25,13 @@ public static class App
         remove => Notices.Quitting -= value;
     }
 
+    /// <summary>The system may soon end the program without another word, or let it go on after all. Work is waited for as at the end.</summary>
+    public static event Action? SessionEnding
+    {
+        add => Notices.SessionEnding += value;
+        remove => Notices.SessionEnding -= value;
+    }
+
     public static event Action? LowMemory
     {
         add => Notices.LowMemory += value;
@@ -92,7 +99,7 @@ public static class App
 internal sealed class AppNotices
 {
     public Action<bool>? Paused, Focused;
-    public Action? Quitting, LowMemory;
+    public Action? Quitting, SessionEnding, LowMemory;
     public Func<Uri, bool>? OwnBrowser;
 
     public static void Tell(Action? listeners)

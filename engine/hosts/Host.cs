@@ -28,7 +28,7 @@ public abstract class Host : IDisposable
     private long _lastFrame;
     private DateTimeOffset _lastUtc;
     private readonly ProcessState _state;
-    private bool _isInFrame, _isResuming, _isRefocusing, _isQuitRequested;
+    private bool _isResuming, _isRefocusing, _isQuitRequested;
 
     /// <exception cref="IOException">The data folder can't be used, or another program uses it.</exception>
     protected Host(HostOptions options)
@@ -97,6 +97,8 @@ public abstract class Host : IDisposable
     protected bool IsForgotten { get; private set; }
 
     internal InputQueue Input { get; }
+
+    protected bool IsInFrame { get; private set; }
 
     protected TimeSpan FrameTime => TimeSpan.FromSeconds(1.0 / _clock.TargetFrameRate);
 
@@ -172,11 +174,11 @@ public abstract class Host : IDisposable
     /// <summary>One frame. While the program is paused, only posts and awaits get their turn.</summary>
     protected void RunFrame()
     {
-        if (_isInFrame)
+        if (IsInFrame)
             throw new InvalidOperationException("A frame can't run inside another one.");
         if (HasQuit)
             return;
-        _isInFrame = true;
+        IsInFrame = true;
         try
         {
             bool hasSlept = HasSlept;
@@ -198,7 +200,7 @@ public abstract class Host : IDisposable
         }
         finally
         {
-            _isInFrame = false;
+            IsInFrame = false;
         }
         if (_isQuitRequested)
             End();
@@ -264,6 +266,16 @@ public abstract class Host : IDisposable
     {
         _world.CallAll(Hook.AppFocused, focused);
         AppNotices.Tell(_notices.Focused, focused);
+    }
+
+    /// <summary>Saves everything now: the system may end the program right after this, or let it go on.</summary>
+    internal void SaveAtOnce()
+    {
+        if (IsInFrame || HasQuit)
+            return;
+        AppNotices.Tell(_notices.SessionEnding);
+        LetWorkEnd();
+        ProcessState.Of<PreferenceStore>().Finish();
     }
 
     /// <summary>Ends the program now, with everything saved.</summary>

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
@@ -60,6 +61,8 @@ public unsafe class WindowHost : Host
         Device = Device with { Dpi = UsualDpi * SDL_GetWindowDisplayScale(_window) };
         SetIcon(options);
         FollowSize();
+        SDL_AddEventWatch(&Watch, 0);
+        WindowsSession.SaveBeforeItEnds(_window);
         Mixer.Output = _sound;
         _frameDue = Clock.Provider.GetTimestamp();
     }
@@ -110,6 +113,7 @@ public unsafe class WindowHost : Host
 
     public override void Dispose()
     {
+        SDL_RemoveEventWatch(&Watch, 0);
         base.Dispose();
         _renderer.Dispose();
         _picture.Dispose();
@@ -239,6 +243,22 @@ public unsafe class WindowHost : Host
         _size = (width, height);
         _picture.Resize(width, height);
         _renderer.ForgetPicture();
+    }
+
+    /// <summary>While the player holds the window's border or title, Windows keeps the program inside a loop of its own: the game goes on from here.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool Watch(nint data, SDL_Event* e)
+    {
+        if (e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 != 0 && Current is WindowHost { IsInFrame: false } host)
+            Guard.Run(host.RunHeldFrame, "A frame while the window is held");
+        return true;
+    }
+
+    private void RunHeldFrame()
+    {
+        _isExposed = true;
+        FollowSize();
+        RunFrame();
     }
 
     private void Take(in SDL_Event e)

@@ -13,8 +13,11 @@ public class ProgressTests
 
     private static string Cash => PexilLoader.Instance.CurrentContent!.contentData.GameCurrencyId;
 
-    [Fact]
-    public void Quitting_waits_for_the_last_save()
+    /// <param name="quits">Otherwise the system ends the program, after it has asked.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_end_waits_for_the_last_save(bool quits)
     {
         using var device = new Device();
         using (GameHost host = device.Start())
@@ -23,8 +26,11 @@ public class ProgressTests
             host.Run(5);
             Currencies.AddCurrencyAmount(Cash, 1234, "test", default, SprayVisuals.Disabled, UI.ParticleCount.Default);
             host.ServerFaults.Add(new ServerFault { Endpoint = "/user", Delay = TimeSpan.FromSeconds(3) });
-            host.Quit();
-            Assert.True(QuitGameListener.IsQuitting);
+            if (quits) host.Quit();
+            else host.SaveAtOnce();
+            Assert.Equal(quits, QuitGameListener.IsQuitting);
+            Assert.Equal(quits, host.HasQuit);
+            host.Kill();
         }
         using (GameHost host = device.Start())
         {

@@ -48,6 +48,7 @@ public partial class Main : Component
         }
         _leaderboardsManager = _container.TryResolveNullable<EventLeaderboardsManager>();
         StandIns.PageClosed += OnPageClosed;
+        App.SessionEnding += OnSessionEnding;
     }
 
     protected override void OnFrame()
@@ -97,6 +98,7 @@ public partial class Main : Component
     protected override void OnDestroyed()
     {
         StandIns.PageClosed -= OnPageClosed;
+        App.SessionEnding -= OnSessionEnding;
         PexilLoader loader = PexilLoader.Instance;
         // The next start has a stage and a session of its own: these must no longer hear when the player comes and goes.
         PexilLoader.Guard(loader.EndStage);
@@ -110,6 +112,8 @@ public partial class Main : Component
 
     /// <summary>What a page pays comes with the answer to a save, and at once the player still knows what it is for.</summary>
     private static void OnPageClosed(Uri address) => RequestSave(immediately: true, critical: true);
+
+    private static void OnSessionEnding() => RequestSave(immediately: true, critical: true);
 
     private static void RequestSave(bool immediately, bool critical) =>
         UserService.Instance.UserSaver.RequestSave(immediately, critical).DoNotAwait();

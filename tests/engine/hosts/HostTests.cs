@@ -43,6 +43,20 @@ public sealed class HostTests
     }
 
     [Fact]
+    public void Saving_at_once_leaves_a_frame_that_is_under_way_alone()
+    {
+        using var host = new GameHost();
+        bool isPostRun = false;
+        new SceneObject("").Add<Probe>().Do["frame"] = () =>
+        {
+            MainThread.Post(() => isPostRun = true);
+            host.SaveAtOnce();
+        };
+        host.Step();
+        Assert.False(isPostRun);
+    }
+
+    [Fact]
     public void The_program_can_be_started_again_in_the_same_process()
     {
         SceneObject old;
