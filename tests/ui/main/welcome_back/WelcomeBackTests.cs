@@ -228,6 +228,11 @@ public class WelcomeBackTests
         game.Tap("Triple");
         game.Look(game.Dialog<WelcomeBackPremiumBonusConfirmModal>(), $"welcome_back_confirm_{day}_{goalsDone}");
         Assert.Equal(isTold, game.Sees("Content/Evening"));
+
+        game.CloseDialogs();
+        game.Pick(game.OpenMarket().GetTimeSkipStoreItem(2));
+        game.Look(game.Dialog<BuyTimeSkipModal>(), $"nap_confirm_{day}_{goalsDone}");
+        Assert.Equal(isTold, game.Sees("Content/Evening"));
     }
 
     private static void FallAsleep(WholeGame game, string moment)
