@@ -11,14 +11,12 @@ public sealed record CommandLine
           --dev          turn on the developers' tools and show the whole log
           --scene NAME   with --dev: begin with this scene
           --bot          with --dev and --data: the test bot plays in that folder, now and at every later start
-          --software     draw without the graphics card
           --help         show this text
         """;
 
     public bool WantsHelp { get; private init; }
     public bool IsDevelopment { get; private init; }
     public bool StartsBot { get; private init; }
-    public bool AvoidsGpu { get; private init; }
     public string? Scene { get; private init; }
     public Uri? Link { get; private init; }
 
@@ -42,9 +40,6 @@ public sealed record CommandLine
                     break;
                 case "--bot":
                     options = options with { StartsBot = true };
-                    break;
-                case "--software":
-                    options = options with { AvoidsGpu = true };
                     break;
                 case "--data" when i + 1 < args.Length:
                     options = options with { DataFolder = Path.GetFullPath(args[++i]) };

@@ -23,7 +23,6 @@ try
         Icon = "icon",
         DataFolder = options.DataFolder,
         IsDevelopment = options.IsDevelopment,
-        AvoidsGpu = options.AvoidsGpu,
         Device = new DeviceProfile { Language = DeviceProfile.SystemLanguage },
     });
     if (options.Scene is { } scene && !Scenes.Has(scene))

@@ -23,7 +23,7 @@ internal sealed class StartTrial : Trial
         for (int i = 0; i < Starts; i++)
         {
             bare.Add(SecondsUntil([WindowLine], typeof(BareWindow).Assembly, BareWindow.Argument)[0]);
-            double[] game = SecondsUntil([WindowLine, TownLine], typeof(Desktop.CommandLine).Assembly, "--dev", "--software", "--data", dataFolder);
+            double[] game = SecondsUntil([WindowLine, TownLine], typeof(Desktop.CommandLine).Assembly, "--dev", "--data", dataFolder);
             window.Add(game[0]);
             town.Add(game[1]);
         }

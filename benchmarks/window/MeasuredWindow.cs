@@ -17,7 +17,7 @@ internal sealed class MeasuredWindow : WindowHost
 
     /// <param name="clock">Under a manual one, each frame follows the last without a wait.</param>
     public MeasuredWindow(string dataFolder, TimeProvider clock)
-        : base(new WindowOptions { Title = "Brindlewick, being measured", Icon = "icon", DataFolder = dataFolder, AvoidsGpu = true, Time = clock })
+        : base(new WindowOptions { Title = "Brindlewick, being measured", Icon = "icon", DataFolder = dataFolder, Time = clock })
     {
         _hurried = clock as ManualClock;
         if (ScreenSize != Size) throw new InvalidOperationException($"The screen leaves room for a window of {ScreenSize} only.");

@@ -32,7 +32,7 @@ public unsafe class WindowHost : Host
     private readonly Queue<(NativeDialog Dialog, int Frame)> _dialogs = [];
     private readonly SdlSoundOutput _sound = new();
     private SDL_Window* _window;
-    private IWindowPicture _picture = null!;
+    private readonly WindowPicture _picture;
     private (int Width, int Height) _size;
     private bool _isExposed, _waitsForAnswer;
     private long _frameDue;
@@ -42,7 +42,6 @@ public unsafe class WindowHost : Host
     public WindowHost(WindowOptions options) : base(options)
     {
         _renderer = new Renderer(); // Not before: it belongs to the state that the base class has just made.
-        SDL_SetHint(SDL_HINT_VIDEO_FORCE_EGL, "1"); // The other way to reach the driver crashes under X11.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0"); // With it, a quick click arrives twice under a window manager that watches clicks.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // The click that brings the window to the front counts.
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
@@ -51,11 +50,8 @@ public unsafe class WindowHost : Host
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoDisplayException(SDL_GetError() ?? "unknown reason");
         LinuxLibraries.TellWhenScreenIsLost();
-        if (options.AvoidsGpu || !GpuPicture.MayWork || !TryOpenGpu(options))
-        {
-            _window = OpenWindow(options, 0);
-            _picture = new RasterPicture(_window);
-        }
+        _window = OpenWindow(options);
+        _picture = new WindowPicture(_window);
         SDL_SetWindowMinimumSize(_window, 180, 320);
         SDL_StartTextInput(_window);
         Device = Device with { Dpi = UsualDpi * SDL_GetWindowDisplayScale(_window) };
@@ -140,6 +136,8 @@ public unsafe class WindowHost : Host
     {
         TakeEvents();
         FollowSize();
+        // A graphics card may have forgotten everything in its sleep.
+        _isExposed |= HasSlept;
         RunFrame();
         AskDialogs();
     }
@@ -180,7 +178,7 @@ public unsafe class WindowHost : Host
             _picture.Show(_renderer.ChangedParts);
         _isExposed = false;
         if (GameTime.Frame == 1)
-            Log.Info($"The window is up after {(Clock.UtcNow - Process.GetCurrentProcess().StartTime.ToUniversalTime()).TotalMilliseconds:0} ms, drawn by {_picture.Description}.");
+            Log.Info($"The window is up after {(Clock.UtcNow - Process.GetCurrentProcess().StartTime.ToUniversalTime()).TotalMilliseconds:0} ms.");
     }
 
     protected override void Wait(TimeSpan time) => Thread.Sleep(time);
@@ -193,21 +191,7 @@ public unsafe class WindowHost : Host
 
     private static void LetScreenSleep(bool may) => _ = may ? SDL_EnableScreenSaver() : SDL_DisableScreenSaver();
 
-    private bool TryOpenGpu(WindowOptions options)
-    {
-        GpuPicture.Prepare();
-        _window = OpenWindow(options, SDL_WindowFlags.SDL_WINDOW_OPENGL, isLast: false);
-        if (_window != null && GpuPicture.Create(_window) is { } picture)
-        {
-            _picture = picture;
-            return true;
-        }
-        if (_window != null)
-            SDL_DestroyWindow(_window);
-        return false;
-    }
-
-    private static SDL_Window* OpenWindow(WindowOptions options, SDL_WindowFlags flags, bool isLast = true)
+    private static SDL_Window* OpenWindow(WindowOptions options)
     {
         // As high as the screen comfortably allows, in the shape of a phone.
         SDL_DisplayID display = SDL_GetPrimaryDisplay();
@@ -216,9 +200,9 @@ public unsafe class WindowHost : Host
         // Where the system enlarges windows by itself, as under Wayland, this is 1.
         float scale = Math.Max(1, SDL_GetDisplayContentScale(display));
         int height = Math.Clamp(Math.Min(usable.h, usable.w * 16 / 9) - (int)(FrameSize * scale), 320, (int)(960 * scale));
-        flags |= SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        SDL_Window* window = SDL_CreateWindow(options.Title, height * 9 / 16, height, flags);
-        return window != null || !isLast ? window : throw new NoDisplayException(SDL_GetError() ?? "unknown reason");
+        const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        SDL_Window* window = SDL_CreateWindow(options.Title, height * 9 / 16, height, Flags);
+        return window != null ? window : throw new NoDisplayException(SDL_GetError() ?? "unknown reason");
     }
 
     private void SetIcon(WindowOptions options)

@@ -6,7 +6,4 @@ public sealed record WindowOptions : HostOptions
 
     /// <summary>The sprite that stands for the program in the system's lists of windows.</summary>
     public string? Icon { get; init; }
-
-    /// <summary>Whether to draw without the graphics card, even if there is one.</summary>
-    public bool AvoidsGpu { get; init; }
 }

@@ -5,28 +5,34 @@ using static SDL.SDL3;
 namespace Lantern;
 
 /// <summary>Drawn by the processor; only the changed parts are copied to the window.</summary>
-internal sealed unsafe class RasterPicture(SDL_Window* window) : IWindowPicture
+internal sealed unsafe class WindowPicture : IDisposable
 {
+    private readonly SDL_Window* _window;
     private SDL_Surface* _pixels;
     private SKSurface? _drawing;
 
-    public string Description => "the processor";
+    public WindowPicture(SDL_Window* window)
+    {
+        _window = window;
+        // The detour through a graphics driver costs more than all drawing. Other systems know no direct way.
+        if (SDL_GetCurrentVideoDriver() is "x11" or "windows")
+            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+        // For the detour the window is made anew, and would forget that it takes text: so this comes first.
+        SDL_GetWindowSurface(window);
+    }
 
     public SKCanvas Canvas => _drawing!.Canvas;
 
     public void Resize(int width, int height)
     {
         Free();
-        // Without a card, the detour through a graphics driver costs more than all drawing. Other systems know no direct way.
-        if (SDL_GetCurrentVideoDriver() is "x11" or "windows")
-            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         _pixels = SDL_CreateSurface(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888);
         _drawing = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul), _pixels->pixels, _pixels->pitch);
     }
 
     public void Show(IReadOnlyList<SKRectI> changed)
     {
-        SDL_Surface* shown = SDL_GetWindowSurface(window);
+        SDL_Surface* shown = SDL_GetWindowSurface(_window);
         // While the window is being resized, the two can differ: the next frame has the right size.
         if (shown == null || shown->w != _pixels->w || shown->h != _pixels->h)
             return;
@@ -38,7 +44,7 @@ internal sealed unsafe class RasterPicture(SDL_Window* window) : IWindowPicture
             parts[i] = new SDL_Rect { x = changed[i].Left, y = changed[i].Top, w = changed[i].Width, h = changed[i].Height };
             SDL_BlitSurface(_pixels, &parts[i], shown, &parts[i]);
         }
-        SDL_UpdateWindowSurfaceRects(window, parts, changed.Count);
+        SDL_UpdateWindowSurfaceRects(_window, parts, changed.Count);
     }
 
     public void Dispose() => Free();
