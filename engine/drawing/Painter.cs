@@ -198,7 +198,7 @@ public sealed class Painter : IDisposable
             DrawFreely(use);
             return;
         }
-        if ((_unrest & Unrest.Size) != 0)
+        if ((_unrest & Unrest.Size) != 0 && use.Mode != PictureMode.Tiled)
         {
             DrawStretched(use, target);
             return;

@@ -192,17 +192,34 @@ public class RendererTests : DrawingFixture
     [Fact]
     public void A_pattern_glides_by_parts_of_a_tile_without_a_seam()
     {
+        Picture pattern = Stripes(34);
+        pattern.Material = new Material { TextureOffset = new Vector2(0.5f, 0.3f) };
+        Draw();
+        Assert.All(Enumerable.Range(0, 34), x => Assert.Equal(x % 10 < 5 ? Blue : Red, At(x, 10)));
+        Assert.Equal(Black, At(34, 10));
+    }
+
+    [Fact]
+    public void A_pattern_gets_more_tiles_while_it_grows_not_larger_ones()
+    {
+        Picture pattern = Stripes(34);
+        Draw();
+        pattern.Rect.SetSize(new Vector2(94, 20));
+        Draw();
+        Assert.All(Enumerable.Range(0, 94), x => Assert.Equal(x % 10 < 5 ? Red : Blue, At(x, 10)));
+    }
+
+    /// <summary>A pattern that is red and blue in turn, five pixels each.</summary>
+    private Picture Stripes(float width)
+    {
         using var recorder = new SKPictureRecorder();
         using SKPaint red = new() { Color = SKColors.Red }, blue = new() { Color = SKColors.Blue };
         SKCanvas tile = recorder.BeginRecording(new SKRect(0, 0, 10, 10));
         tile.DrawRect(0, 0, 5, 10, red);
         tile.DrawRect(5, 0, 5, 10, blue);
-        Picture pattern = Filled("#FFFFFF", 0, 0, 34, 20);
+        Picture pattern = Filled("#FFFFFF", 0, 0, width, 20);
         (pattern.Sprite, pattern.Mode) = (new Sprite("tile", recorder.EndRecording(), new Vector2(10)), PictureMode.Tiled);
-        pattern.Material = new Material { TextureOffset = new Vector2(0.5f, 0.3f) };
-        Draw();
-        Assert.All(Enumerable.Range(0, 34), x => Assert.Equal(x % 10 < 5 ? Blue : Red, At(x, 10)));
-        Assert.Equal(Black, At(34, 10));
+        return pattern;
     }
 
     [Fact]
