@@ -20,6 +20,9 @@ public unsafe class WindowHost : Host
     /// <summary>How far apart frames come that nobody sees.</summary>
     private const int CoveredPauseMilliseconds = 200;
 
+    /// <summary>How long the program has to end by itself when there is no screen any more.</summary>
+    private const int LostScreenPauseMilliseconds = 1000;
+
     private const int FramesBeforeDialog = 3;
 
     /// <summary>Of a screen at 100 %.</summary>
@@ -34,7 +37,7 @@ public unsafe class WindowHost : Host
     private SDL_Window* _window;
     private readonly WindowPicture _picture;
     private (int Width, int Height) _size;
-    private bool _isExposed, _waitsForAnswer;
+    private bool _isExposed, _waitsForAnswer, _waitsForEvent;
     private long _frameDue;
 
     /// <summary>Opens the window.</summary>
@@ -49,7 +52,8 @@ public unsafe class WindowHost : Host
         LinuxLibraries.SkipMissingWayland();
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoDisplayException(SDL_GetError() ?? "unknown reason");
-        LinuxLibraries.TellWhenScreenIsLost();
+        LinuxLibraries.SaveWhenX11IsLost();
+        LinuxLibraries.TellWhenWaylandIsLost(EndWithoutScreen);
         _window = OpenWindow(options);
         _picture = new WindowPicture(_window);
         SDL_SetWindowMinimumSize(_window, 180, 320);
@@ -148,10 +152,10 @@ public unsafe class WindowHost : Host
         _frameDue += (long)(FrameTime.TotalSeconds * Clock.Provider.TimestampFrequency);
         // An event, such as the window's return, ends the wait.
         if (IsPaused)
-            SDL_WaitEventTimeout(null, ProcessState.Of<MainThreadContext>().WakeAtNextPost(Wake) ? QuietPauseMilliseconds : BusyPauseMilliseconds);
+            AwaitEvent(null, ProcessState.Of<MainThreadContext>().WakeAtNextPost(Wake) ? QuietPauseMilliseconds : BusyPauseMilliseconds);
         else if (IsCovered)
-            SDL_WaitEventTimeout(null, CoveredPauseMilliseconds);
-        while (!IsPaused && Input.IsDown && !Input.HasRelease && TimeLeft.TotalMilliseconds >= 1 && SDL_WaitEventTimeout(null, (int)TimeLeft.TotalMilliseconds))
+            AwaitEvent(null, CoveredPauseMilliseconds);
+        while (!IsPaused && Input.IsDown && !Input.HasRelease && TimeLeft.TotalMilliseconds >= 1 && AwaitEvent(null, (int)TimeLeft.TotalMilliseconds))
             TakeEvents();
         if (TimeLeft is { Ticks: > 0 } left && !IsPaused && !Input.HasRelease)
             SDL_DelayNS((ulong)left.TotalNanoseconds);
@@ -162,7 +166,7 @@ public unsafe class WindowHost : Host
     protected virtual void TakeEvents()
     {
         SDL_Event e;
-        while (SDL_PollEvent(&e))
+        while (AwaitEvent(&e, 0))
             Take(e);
     }
 
@@ -203,6 +207,33 @@ public unsafe class WindowHost : Host
         const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         SDL_Window* window = SDL_CreateWindow(options.Title, height * 9 / 16, height, Flags);
         return window != null ? window : throw new NoDisplayException(SDL_GetError() ?? "unknown reason");
+    }
+
+    /// <summary>Every call that may wait for the system's events goes this way: see <see cref="EndWithoutScreen"/>.</summary>
+    private bool AwaitEvent(SDL_Event* e, int milliseconds)
+    {
+        _waitsForEvent = true;
+        bool hasCome = SDL_WaitEventTimeout(e, milliseconds);
+        if (!Interlocked.Exchange(ref _waitsForEvent, false))
+            Thread.Sleep(Timeout.Infinite); // The program is being ended.
+        return hasCome;
+    }
+
+    /// <summary>
+    /// Called on another thread when the Wayland server has gone. The main one hears of it too and ends the program, unless the library
+    /// of the window's frame waits for ever for events: then it ends here.
+    /// </summary>
+    private void EndWithoutScreen()
+    {
+        do
+        {
+            Thread.Sleep(LostScreenPauseMilliseconds);
+            if (HasQuit)
+                return;
+        }
+        while (!Interlocked.Exchange(ref _waitsForEvent, false));
+        EndHere();
+        Environment.Exit(0);
     }
 
     private void SetIcon(WindowOptions options)

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using SDL;
 using static SDL.SDL3;
 
 namespace Lantern;
@@ -42,12 +43,37 @@ internal static unsafe partial class LinuxLibraries
     }
 
     /// <summary>When the X server goes away, its library ends the program after this call: the last moment in which it can save.</summary>
-    public static void TellWhenScreenIsLost()
+    public static void SaveWhenX11IsLost()
     {
         if (SDL_GetCurrentVideoDriver() == "x11" && NativeLibrary.TryLoad("libX11.so.6", out nint x11)
             && NativeLibrary.TryGetExport(x11, "XSetIOErrorHandler", out nint setHandler))
             ((delegate* unmanaged<delegate* unmanaged<nint, int>, nint>)setHandler)(&EndProgram);
     }
+
+    /// <summary>Calls back, on a thread of its own, when the Wayland server goes away.</summary>
+    public static void TellWhenWaylandIsLost(Action tell)
+    {
+        nint display = SDL_GetPointerProperty(SDL_GetGlobalProperties(), SDL_PROP_GLOBAL_VIDEO_WAYLAND_WL_DISPLAY_POINTER, 0);
+        if (display == 0)
+            return;
+        int socket = WaylandSocket(display);
+        new Thread(AwaitEnd) { IsBackground = true, Name = "Watching the screen" }.Start();
+
+        void AwaitEnd()
+        {
+            // Asks for nothing but the end, which is always told.
+            var wish = new PollWish { Socket = socket };
+            while (wish.Result == 0)
+                _ = Poll(ref wish, 1, Timeout.Infinite);
+            tell();
+        }
+    }
+
+    [LibraryImport("libwayland-client.so.0", EntryPoint = "wl_display_get_fd")]
+    private static partial int WaylandSocket(nint display);
+
+    [LibraryImport("libc", EntryPoint = "poll")]
+    private static partial int Poll(ref PollWish wishes, nuint count, int milliseconds);
 
     [LibraryImport("libc", EntryPoint = "newlocale", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint NewLocale(int categories, string name, nint start);
@@ -70,5 +96,11 @@ internal static unsafe partial class LinuxLibraries
     {
         Guard.Run(static () => Host.Current?.End(), "Saving without a screen");
         return 0;
+    }
+
+    private struct PollWish
+    {
+        public int Socket;
+        public short Events, Result;
     }
 }
