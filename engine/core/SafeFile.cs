@@ -9,6 +9,9 @@ public static class SafeFile
 {
     private const string NewEnding = ".new", PreviousEnding = ".previous", DamagedEnding = ".damaged";
 
+    /// <summary>Without it, a damaged letter would be read as another one, and a name as one that nobody knows.</summary>
+    private static readonly UTF8Encoding Strict = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
+
     public static void Write(string path, string text)
     {
         using (var file = new FileStream(path + NewEnding, FileMode.Create, FileAccess.Write))
@@ -33,14 +36,22 @@ public static class SafeFile
                 continue;
             try
             {
-                return parse(File.ReadAllText(candidate));
+                return parse(File.ReadAllText(candidate, Strict));
             }
             catch (Exception e) when (e is not (IOException or UnauthorizedAccessException))
             {
-                File.Move(candidate, path + DamagedEnding, overwrite: true);
+                File.Move(candidate, NameAside(path));
                 Log.Warning($"{candidate} is damaged and was set aside: {e.Message}");
             }
         }
         return null;
+    }
+
+    private static string NameAside(string path)
+    {
+        string aside = path + DamagedEnding;
+        for (int number = 2; File.Exists(aside); number++)
+            aside = path + DamagedEnding + number;
+        return aside;
     }
 }

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Tests.Engine;
 
 public sealed class PreferencesTests
@@ -53,9 +55,26 @@ public sealed class PreferencesTests
         Assert.Contains("\"day\": 1", File.ReadAllText(FilePath));
     }
 
+    [Fact]
+    public void A_late_write_never_replaces_a_newer_one()
+    {
+        using var host = new GameHost(_options);
+        for (int day = 2; day <= 40; day += 2)
+        {
+            Preferences.SetNumber("day", day - 1);
+            Preferences.Save();
+            Preferences.SetNumber("day", day);
+            // Writes here and now, while the other thread is only just beginning.
+            host.Pause();
+            host.Resume();
+            Assert.Contains($"\"day\": {day}", File.ReadAllText(FilePath));
+        }
+    }
+
     [Theory]
     [InlineData("{ \"day\": ")]
     [InlineData("{ \"day\": 2, \"day\": 2 }")]
+    [InlineData("{ \"d\u00E1y\": 2 }")]
     public void A_damaged_file_is_set_aside_and_the_one_before_is_used(string damaged)
     {
         for (int day = 1; day <= 2; day++)
@@ -63,10 +82,13 @@ public sealed class PreferencesTests
             using var writer = new HeadlessHost(_options);
             Preferences.SetNumber("day", day);
         }
-        File.WriteAllText(FilePath, damaged);
+        // In this encoding one byte is a letter of ours with a bit too many.
+        File.WriteAllText(FilePath, damaged, Encoding.Latin1);
+        File.WriteAllText(FilePath + ".damaged", "earlier damage");
         using var host = new GameHost(_options);
         Assert.Equal(1, Preferences.GetNumber("day"));
-        Assert.Equal(damaged, File.ReadAllText(FilePath + ".damaged"));
+        Assert.Equal("earlier damage", File.ReadAllText(FilePath + ".damaged"));
+        Assert.Equal(damaged, File.ReadAllText(FilePath + ".damaged2", Encoding.Latin1));
         Preferences.SetNumber("day", 5);
         Preferences.Save();
         host.Step();
