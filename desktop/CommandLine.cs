@@ -41,7 +41,7 @@ public sealed record CommandLine
                 case "--bot":
                     options = options with { StartsBot = true };
                     break;
-                case "--data" when i + 1 < args.Length:
+                case "--data" when i + 1 < args.Length && !string.IsNullOrWhiteSpace(args[i + 1]):
                     options = options with { DataFolder = Path.GetFullPath(args[++i]) };
                     break;
                 case "--scene" when i + 1 < args.Length:

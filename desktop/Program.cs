@@ -17,6 +17,7 @@ if (options.WantsHelp)
 HeadStart.Take();
 try
 {
+    GameFolder.Check();
     using var host = new WindowHost(new WindowOptions
     {
         Title = "Brindlewick",
@@ -50,6 +51,13 @@ try
 catch (NoDisplayException e)
 {
     Console.Error.WriteLine($"Brindlewick needs a display, and none can be opened: {e.Message}");
+    return 1;
+}
+catch (Exception e) when (GameFolder.IsToBlame(e))
+{
+    Console.Error.WriteLine($"This copy of Brindlewick isn't complete. Copy its whole folder again: {AppContext.BaseDirectory}\n{e.Message}");
+    WindowHost.TellWithoutWindow(NativeDialog.Tell("Brindlewick can't start",
+        $"Brindlewick can't start: this copy of the game\nisn't complete. Copy its whole folder again:\n{AppContext.BaseDirectory}", "OK"));
     return 1;
 }
 catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -1,0 +1,25 @@
+using Lantern;
+
+namespace Desktop;
+
+/// <summary>What the program came with. A copy of it can have been interrupted, or made without the subfolders.</summary>
+public static class GameFolder
+{
+    private static readonly string[] Subfolders = ["content", "fonts"];
+
+    /// <summary>Looks for what would otherwise be missed only later, or never.</summary>
+    /// <exception cref="Exception">One that <see cref="IsToBlame"/> knows.</exception>
+    public static void Check()
+    {
+        foreach (string folder in Subfolders)
+        {
+            if (!Directory.Exists(Path.Combine(AppContext.BaseDirectory, folder)))
+                throw new FileNotFoundException($"There is no folder \"{folder}\".");
+        }
+        _ = ContentPack.Default;
+    }
+
+    /// <summary>Whether the program failed because a file of its own is missing or cut off.</summary>
+    public static bool IsToBlame(Exception? failure) => failure != null
+        && (failure is FileNotFoundException or DllNotFoundException or BadImageFormatException or InvalidDataException || IsToBlame(failure.InnerException));
+}
