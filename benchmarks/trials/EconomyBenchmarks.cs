@@ -1,6 +1,6 @@
 using BenchmarkDotNet.Attributes;
 using Core;
-using Tests.Economy;
+using Tests.Model.Economy;
 using Veltrane;
 
 namespace Benchmarks;

@@ -1,5 +1,5 @@
 using Core;
-using Tests.Economy;
+using Tests.Model.Economy;
 using Tests.Model.Content;
 using Veltrane;
 

@@ -9,7 +9,7 @@ using UI.Modals;
 using UI.Screens;
 using Veltrane;
 
-namespace Tests;
+namespace Tests.Shell;
 
 /// <summary>What comes from outside can come anywhere: also where the town, its bars or its stage aren't there.</summary>
 public class InterruptionTests

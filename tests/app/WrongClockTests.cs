@@ -1,9 +1,9 @@
 using Services.StoreService;
-using Tests.SeasonPass;
+using Tests.Features.SeasonPass;
 using Veltrane;
 using static Tests.Shopping;
 
-namespace Tests;
+namespace Tests.Shell;
 
 /// <summary>A device's clock can be wrong for a while. Once it is right again the town goes on, and is paid for no time twice.</summary>
 public class WrongClockTests

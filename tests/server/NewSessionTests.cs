@@ -1,6 +1,6 @@
 using Core;
 using Server;
-using Tests.Economy;
+using Tests.Model.Economy;
 using Veltrane;
 
 namespace Tests.Server;

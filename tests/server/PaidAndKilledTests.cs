@@ -1,7 +1,7 @@
 using Features.GamePass;
 using Platform.GameServer;
 using Tests.Accounts;
-using Tests.SeasonPass;
+using Tests.Features.SeasonPass;
 using UI.Modals;
 using static Tests.Accounts.Neighbourly;
 

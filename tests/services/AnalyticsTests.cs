@@ -2,7 +2,7 @@ using Core;
 using Core.Analytics;
 using Platform.Ads;
 using Platform.Store;
-using Tests.Economy;
+using Tests.Model.Economy;
 using Veltrane;
 
 namespace Tests.Services;

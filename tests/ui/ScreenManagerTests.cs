@@ -1,7 +1,7 @@
 using Core;
 using Core.Logging;
 using Platform.CrashReports;
-using Tests.Economy;
+using Tests.Model.Economy;
 using UI.Modals;
 using UI.Screens;
 using Veltrane;

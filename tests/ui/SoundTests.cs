@@ -1,5 +1,5 @@
 using System.Xml.Linq;
-using Tests.Economy;
+using Tests.Model.Economy;
 using Veltrane;
 using Vuxo.Audio;
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Tests.Engine;
+namespace Tests.Engine.Core;
 
 public sealed class DeviceProfileTests
 {

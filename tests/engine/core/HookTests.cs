@@ -1,4 +1,4 @@
-namespace Tests.Engine;
+namespace Tests.Engine.Core;
 
 public sealed class HookTests : IDisposable
 {

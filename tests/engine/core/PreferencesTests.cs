@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Tests.Engine;
+namespace Tests.Engine.Core;
 
 public sealed class PreferencesTests
 {

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Tests.Engine;
+namespace Tests.Engine.Core;
 
 public sealed class RoutineTests : IDisposable
 {

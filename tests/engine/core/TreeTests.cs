@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Tests.Engine;
+namespace Tests.Engine.Core;
 
 public sealed class TreeTests : IDisposable
 {

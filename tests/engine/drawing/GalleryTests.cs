@@ -1,7 +1,7 @@
 using System.Numerics;
 using SkiaSharp;
 
-namespace Tests.Engine;
+namespace Tests.Engine.Drawing;
 
 /// <summary>
 /// Pages that show what the engine draws, in all its variants. They are for looking at: whoever changes how something

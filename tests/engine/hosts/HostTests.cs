@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 
-namespace Tests.Engine;
+namespace Tests.Engine.Hosts;
 
 public sealed class HostTests
 {

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using static SDL.SDL3;
 
-namespace Tests.Engine;
+namespace Tests.Engine.Sound;
 
 public sealed class SdlSoundOutputTests
 {

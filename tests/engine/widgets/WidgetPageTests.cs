@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Tests.Engine;
+namespace Tests.Engine.Widgets;
 
 /// <summary>All widgets on one page, authored as designers do it and used as players do.</summary>
 public sealed class WidgetPageTests : WidgetFixture

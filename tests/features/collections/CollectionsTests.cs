@@ -6,7 +6,7 @@ using UI.Modals;
 using UI.Screens;
 using Veltrane;
 
-namespace Tests;
+namespace Tests.Features.Collections;
 
 public class CollectionsTests
 {

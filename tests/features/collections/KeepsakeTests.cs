@@ -1,5 +1,5 @@
 using Features.GamePass;
-using Tests.SeasonPass;
+using Tests.Features.SeasonPass;
 using static Tests.Festivities;
 using static Tests.Shopping;
 

@@ -5,7 +5,7 @@ using Server;
 using UI.Modals;
 using UI.Screens;
 
-namespace Tests.SeasonPass;
+namespace Tests.Features.SeasonPass;
 
 /// <summary>The whole game on a day with a pass, and short words for what the tests do with it.</summary>
 internal sealed class PassPlay : IDisposable

@@ -4,7 +4,7 @@ using UI;
 using Veltrane;
 using TaskStatus = Features.GamePass.TaskStatus;
 
-namespace Tests.SeasonPass;
+namespace Tests.Features.SeasonPass;
 
 public class PassRulesTests
 {

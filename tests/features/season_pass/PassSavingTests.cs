@@ -8,7 +8,7 @@ using Platform.GameServer;
 using Server;
 using UI.Modals;
 
-namespace Tests.SeasonPass;
+namespace Tests.Features.SeasonPass;
 
 public class PassSavingTests
 {

@@ -4,7 +4,7 @@ using UI.Modals;
 using UI.Screens;
 using Veltrane;
 
-namespace Tests.SeasonPass;
+namespace Tests.Features.SeasonPass;
 
 public class PassScreenTests
 {

@@ -1,5 +1,5 @@
 using Core.Auth;
-using Tests.Economy;
+using Tests.Model.Economy;
 using Veltrane;
 
 namespace Tests.Model.Composition;

@@ -1,4 +1,4 @@
-using Tests.Economy;
+using Tests.Model.Economy;
 using Veltrane;
 
 namespace Tests.Model.Content;

@@ -1,5 +1,5 @@
 using Services;
-using Tests.Economy;
+using Tests.Model.Economy;
 using UI;
 using Veltrane;
 

@@ -1,4 +1,4 @@
-using Tests.Economy;
+using Tests.Model.Economy;
 using UI;
 using Veltrane;
 

@@ -1,6 +1,6 @@
 using Veltrane;
 
-namespace Tests.Economy;
+namespace Tests.Model.Economy;
 
 public class CollectorTests
 {

@@ -3,7 +3,7 @@ using Core;
 using UI;
 using Veltrane;
 
-namespace Tests.Economy;
+namespace Tests.Model.Economy;
 
 public class CurrencyRegistryTests
 {

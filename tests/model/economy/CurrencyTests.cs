@@ -2,7 +2,7 @@ using System.Numerics;
 using UI;
 using Veltrane;
 
-namespace Tests.Economy;
+namespace Tests.Model.Economy;
 
 public class CurrencyTests
 {

@@ -3,7 +3,7 @@ using Platform.RemoteConfig;
 using Services;
 using Veltrane;
 
-namespace Tests.Economy;
+namespace Tests.Model.Economy;
 
 public class OfflineActivityTests
 {

@@ -5,7 +5,7 @@ using Core.Json;
 using Extensions;
 using Veltrane;
 
-namespace Tests.Economy;
+namespace Tests.Model.Economy;
 
 /// <summary>
 /// The economy on its own: the model's services, and one stage with the businesses that a test or a benchmark builds.

@@ -3,7 +3,7 @@ using Extensions;
 using UI;
 using Veltrane;
 
-namespace Tests.Economy;
+namespace Tests.Model.Economy;
 
 /// <summary>What a town trades in: currencies with their tags, cards, collectors and rewards.</summary>
 internal static class TownGoods

@@ -1,4 +1,4 @@
-namespace Tests.Economy;
+namespace Tests.Model.Economy;
 
 internal static class TownHost
 {

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Veltrane;
 
-namespace Tests.Economy;
+namespace Tests.Model.Economy;
 
 public class TownStoryTests
 {

@@ -1,6 +1,6 @@
 using Core;
 using Core.Analytics;
-using Tests.Economy;
+using Tests.Model.Economy;
 using Tests.Model.Content;
 using Veltrane;
 

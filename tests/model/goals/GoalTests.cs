@@ -1,7 +1,7 @@
 using Core;
 using Features.NudgeFeature;
 using Services.Notifications;
-using Tests.Economy;
+using Tests.Model.Economy;
 using Veltrane;
 
 namespace Tests.Model.Goals;

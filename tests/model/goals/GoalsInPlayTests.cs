@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 using Features.GamePass;
-using Tests.SeasonPass;
+using Tests.Features.SeasonPass;
 using UI.Modals;
 using Veltrane;
 

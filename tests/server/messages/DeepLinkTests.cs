@@ -3,7 +3,7 @@ using Platform.GameServer;
 using UI.Modals;
 using UI.Modals.EventModals;
 
-namespace Tests.Server;
+namespace Tests.Server.Messages;
 
 public class DeepLinkTests
 {

@@ -7,7 +7,7 @@ using Services;
 using UI.Modals;
 using Veltrane;
 
-namespace Tests.Server;
+namespace Tests.Server.Messages;
 
 public class UserMessageTests
 {

@@ -4,7 +4,7 @@ using Platform.Ads;
 using Services.Advertising;
 using Veltrane;
 
-namespace Tests.Services;
+namespace Tests.Services.Advertising;
 
 public sealed class AdvertisingManagerTests : IDisposable
 {

@@ -5,7 +5,7 @@ using UI.Modals;
 using UI.Screens;
 using Veltrane;
 
-namespace Tests.Services;
+namespace Tests.Services.Notifications;
 
 public class NotificationTests
 {

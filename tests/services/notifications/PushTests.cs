@@ -4,7 +4,7 @@ using Platform.Push;
 using Services.Notifications;
 using Services.Push;
 
-namespace Tests.Services;
+namespace Tests.Services.Notifications;
 
 public class PushTests
 {

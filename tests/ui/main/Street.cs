@@ -1,6 +1,6 @@
 using System.Numerics;
 using Localization;
-using Tests.Economy;
+using Tests.Model.Economy;
 using UI;
 using UI.Screens;
 using Veltrane;

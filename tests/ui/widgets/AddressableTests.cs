@@ -2,7 +2,7 @@ using Platform.AssetDelivery;
 using Services.AssetBundles;
 using Vuxo.Utils;
 
-namespace Tests.Ui;
+namespace Tests.Ui.Widgets;
 
 public sealed class AddressableTests : AuthoredFixture
 {

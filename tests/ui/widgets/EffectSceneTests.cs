@@ -2,7 +2,7 @@ using System.Numerics;
 using Extensions;
 using UI;
 
-namespace Tests.Ui;
+namespace Tests.Ui.Widgets;
 
 /// <summary>Plays the page of effects, and films it for whoever tunes them.</summary>
 public sealed class EffectSceneTests : IDisposable

@@ -2,7 +2,7 @@ using System.Numerics;
 using UI;
 using Vuxo.Utils;
 
-namespace Tests.Ui;
+namespace Tests.Ui.Widgets;
 
 public sealed class EffectTests : AuthoredFixture
 {

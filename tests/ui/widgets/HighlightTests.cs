@@ -1,7 +1,7 @@
 using System.Numerics;
 using UI;
 
-namespace Tests.Ui;
+namespace Tests.Ui.Widgets;
 
 public sealed class HighlightTests : AuthoredFixture
 {

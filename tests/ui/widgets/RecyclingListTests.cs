@@ -1,7 +1,7 @@
 using System.Numerics;
 using ScrollExtension.Core;
 
-namespace Tests.Ui;
+namespace Tests.Ui.Widgets;
 
 public sealed class RecyclingListTests : AuthoredFixture
 {

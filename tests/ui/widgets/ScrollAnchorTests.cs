@@ -2,7 +2,7 @@ using System.Numerics;
 using UI;
 using UI.Utils;
 
-namespace Tests.Ui;
+namespace Tests.Ui.Widgets;
 
 public sealed class ScrollAnchorTests : AuthoredFixture
 {

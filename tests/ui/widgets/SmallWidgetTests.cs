@@ -4,7 +4,7 @@ using UI;
 using UI.Tools;
 using Vuxo.Utils;
 
-namespace Tests.Ui;
+namespace Tests.Ui.Widgets;
 
 public sealed class SmallWidgetTests : AuthoredFixture
 {

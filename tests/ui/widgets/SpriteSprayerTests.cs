@@ -2,7 +2,7 @@ using System.Numerics;
 using SkiaSharp;
 using UI;
 
-namespace Tests.Ui;
+namespace Tests.Ui.Widgets;
 
 public sealed class SpriteSprayerTests : AuthoredFixture
 {

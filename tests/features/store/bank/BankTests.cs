@@ -3,7 +3,7 @@ using UI.Modals;
 using UI.Screens;
 using Veltrane;
 
-namespace Tests.Features.Store;
+namespace Tests.Features.Store.Bank;
 
 public class BankTests
 {

@@ -7,7 +7,7 @@ using UI.Modals;
 using Veltrane;
 using static UI.Modals.HockeyStickController;
 
-namespace Tests.Features.Store;
+namespace Tests.Features.Store.Coolers;
 
 public sealed class CoolerModalTests : IDisposable
 {

@@ -2,7 +2,7 @@ using UI;
 using UI.Modals;
 using Veltrane;
 
-namespace Tests.Ui.Main;
+namespace Tests.Ui.Main.Airplane;
 
 public class AirplaneTests
 {

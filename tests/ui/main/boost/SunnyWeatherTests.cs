@@ -3,7 +3,7 @@ using UI.Buttons;
 using UI.Modals;
 using static UI.Buttons.RewardedVideoButton;
 
-namespace Tests.Ui.Main;
+namespace Tests.Ui.Main.Boost;
 
 /// <summary>The boost's dialog, and with it the film button, which stays on the screen there whatever happens.</summary>
 public sealed class SunnyWeatherTests : IDisposable

@@ -9,7 +9,7 @@ using Veltrane;
 using Vuxo.Audio;
 using static BossBattleController;
 
-namespace Tests.Ui.Main;
+namespace Tests.Ui.Main.BossBattle;
 
 public sealed class EveningTests : IDisposable
 {

@@ -4,7 +4,7 @@ using Tests.Model;
 using UI;
 using UI.Screens;
 
-namespace Tests.Ui.Main;
+namespace Tests.Ui.Main.Collectors;
 
 public sealed class MapCollectorTests : IDisposable
 {

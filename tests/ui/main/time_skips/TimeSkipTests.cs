@@ -5,7 +5,7 @@ using UI;
 using UI.Modals;
 using Veltrane;
 
-namespace Tests.Ui.Main;
+namespace Tests.Ui.Main.TimeSkips;
 
 public class TimeSkipTests
 {
