@@ -25,12 +25,5 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public Rect Union(Rect other) =>
         FromEdges(MathF.Min(X, other.X), MathF.Min(Y, other.Y), MathF.Max(XMax, other.XMax), MathF.Max(YMax, other.YMax));
 
-    /// <summary>What both have in common; empty (no width or height) when they don't overlap.</summary>
-    public Rect Intersect(Rect other)
-    {
-        float x = MathF.Max(X, other.X), y = MathF.Max(Y, other.Y);
-        return new Rect(x, y, MathF.Max(0, MathF.Min(XMax, other.XMax) - x), MathF.Max(0, MathF.Min(YMax, other.YMax) - y));
-    }
-
     public Rect Expand(float by) => new(X - by, Y - by, Width + 2 * by, Height + 2 * by);
 }

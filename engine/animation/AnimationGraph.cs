@@ -61,7 +61,6 @@ public sealed class AnimationGraph
     public string Name { get; }
     public IReadOnlyList<AnimationParameter> Parameters { get; }
     public IReadOnlyList<AnimationState> States { get; }
-    public IReadOnlyList<AnimationTransition> FromAnyState => _fromAnyState;
 
     public override string ToString() => Name;
 

@@ -16,7 +16,7 @@ internal sealed class AnimationPlayer
     private readonly double[] _values;
 
     private AnimationState _state;
-    private (AnimationState State, float Start)? _next;
+    private AnimationState? _next;
     private bool _isAnnounced;
 
     // Seconds of the clip since its start, over all its rounds, and the next event: its round and its place in the clip.
@@ -29,13 +29,10 @@ internal sealed class AnimationPlayer
         (_animator, _graph) = (animator, graph);
         _pose = new AnimationPose(animator.Object);
         _values = [.. graph.Parameters.Select(parameter => parameter.Default)];
-        _state = graph.States[0];
-        _next = (_state, 0);
+        _next = _state = graph.States[0];
     }
 
-    public AnimatorState Current => _next is { } next
-        ? new AnimatorState(next.State, next.Start)
-        : new AnimatorState(_state, ShareOf(_elapsed));
+    public AnimatorState Current => _next != null ? new AnimatorState(_next, 0) : new AnimatorState(_state, ShareOf(_elapsed));
 
     public double this[int parameter]
     {
@@ -47,12 +44,12 @@ internal sealed class AnimationPlayer
         }
     }
 
-    public void Play(AnimationState state, float start) => _next = (state, start);
+    public void Play(AnimationState state) => _next = state;
 
     /// <summary>Back to the first state, without triggers that are still set.</summary>
     public void Restart()
     {
-        _next = (_graph.States[0], 0);
+        _next = _graph.States[0];
         for (int i = 0; i < _values.Length; i++)
         {
             if (_graph.Parameters[i].Kind == ParameterKind.Trigger)
@@ -97,7 +94,7 @@ internal sealed class AnimationPlayer
             View view = View.Current;
             Matrix3x2 toWorld = _animator.Node.LocalToWorld;
             float height = _animator.Node is LayoutRect rect ? MathF.Abs(rect.Size.Y * toWorld.M22) : 0;
-            return MathF.Abs(toWorld.M32 - view.Center.Y) - height < 2 * view.HalfHeight;
+            return MathF.Abs(toWorld.M32 - view.Center.Y) - height < 2 * Camera.HalfHeight;
         }
     }
 
@@ -137,18 +134,15 @@ internal sealed class AnimationPlayer
         if (_next is not { } next)
             return;
         _next = null;
-        Enter(next.State, next.Start, 0, 0);
+        Enter(next, 0, 0);
     }
 
-    private void Enter(AnimationState state, float start, float seconds, float blendSeconds)
+    private void Enter(AnimationState state, float seconds, float blendSeconds)
     {
         _state = state;
         _isAnnounced = _isPosed = false;
-        if (state.OffsetIndex >= 0)
-            start += (float)_values[state.OffsetIndex];
-        if (state.TimeIndex >= 0)
-            start = (float)_values[state.TimeIndex];
-        _elapsed = start * state.Length;
+        int startIndex = state.TimeIndex >= 0 ? state.TimeIndex : state.OffsetIndex;
+        _elapsed = startIndex >= 0 ? (float)_values[startIndex] * state.Length : 0;
         _round = 0;
         _nextEvent = 0;
         while (_nextEvent < EventCount && state.Clip!.Events[_nextEvent].Time < _elapsed)
@@ -230,7 +224,7 @@ internal sealed class AnimationPlayer
     private void Leave(AnimationTransition transition, float secondsLeft)
     {
         transition.TakeTriggers(_values);
-        Enter(transition.Target, 0, secondsLeft, transition.Duration);
+        Enter(transition.Target, secondsLeft, transition.Duration);
     }
 
     private int EventCount => _state.Clip?.Events.Count ?? 0;

@@ -74,14 +74,14 @@ public sealed class Animator : Component, IMoving
     public void ResetTrigger(string name) => ResetTrigger(Id(name));
     public void ResetTrigger(int id) => Set(id, 0);
 
-    /// <summary>Goes to the state at once, from a point of its clip (0 to 1).</summary>
-    public void Play(string state, float normalizedTime = 0) => Play(Id(state), normalizedTime);
+    /// <summary>Goes to the state at once.</summary>
+    public void Play(string state) => Play(Id(state));
 
-    public void Play(int stateId, float normalizedTime = 0)
+    public void Play(int stateId)
     {
         if (_motions?.FindState(stateId) is { } state)
         {
-            Player!.Play(state, normalizedTime);
+            Player!.Play(state);
             Wake();
         }
         else

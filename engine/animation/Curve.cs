@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Lantern;
 
-/// <summary>A point of a curve; the tangents are its slopes before and after it. An endless one makes a step.</summary>
+/// <summary>A point of a curve; the tangents are its slopes before and after it.</summary>
 public readonly record struct CurveKey(float Time, float Value, float InTangent = 0, float OutTangent = 0);
 
 /// <summary>
@@ -58,15 +58,6 @@ public sealed class Curve
         return new Curve(keys);
     }
 
-    /// <summary>Keeps each value until the next point.</summary>
-    public static Curve Steps(params ReadOnlySpan<(float Time, float Value)> points)
-    {
-        var keys = new CurveKey[points.Length];
-        for (int i = 0; i < keys.Length; i++)
-            keys[i] = new CurveKey(points[i].Time, points[i].Value, 0, float.PositiveInfinity);
-        return new Curve(keys);
-    }
-
     /// <summary>Reads "linear", "ease", one number, or points such as "0 0, 0.5 1.2, 1 1", through which it runs smoothly.</summary>
     public static Curve Parse(string text)
     {
@@ -113,8 +104,6 @@ public sealed class Curve
     private static float Between(in CurveKey a, in CurveKey b, float time)
     {
         float span = b.Time - a.Time;
-        if (float.IsInfinity(a.OutTangent) || float.IsInfinity(b.InTangent))
-            return a.Value;
         float t = (time - a.Time) / span, t2 = t * t, t3 = t2 * t;
         return (2 * t3 - 3 * t2 + 1) * a.Value + (t3 - 2 * t2 + t) * span * a.OutTangent
             + (3 * t2 - 2 * t3) * b.Value + (t3 - t2) * span * b.InTangent;

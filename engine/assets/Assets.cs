@@ -12,8 +12,6 @@ public static class Assets
 
     public static Sprite Sprite(string name) => SpriteStore.Find(name) ?? throw Unknown(typeof(Sprite), name);
 
-    public static SoundClip Sound(string name) => SoundStore.Find(name) ?? throw Unknown(typeof(SoundClip), name);
-
     public static T Load<T>(string id) where T : class => (T)Load(typeof(T), id);
 
     public static object Load(Type type, string id) => Find(type, id) ?? throw Unknown(type, id);

@@ -18,13 +18,6 @@ public static class App
         remove => Notices.Focused -= value;
     }
 
-    /// <summary>The program ends. Work that is started now as <see cref="PlatformWork"/> is waited for.</summary>
-    public static event Action? Quitting
-    {
-        add => Notices.Quitting += value;
-        remove => Notices.Quitting -= value;
-    }
-
     /// <summary>The system may soon end the program without another word, or let it go on after all. Work is waited for as at the end.</summary>
     public static event Action? SessionEnding
     {
@@ -57,8 +50,8 @@ public static class App
     /// <summary>In pixels.</summary>
     public static Vector2 ScreenSize => Host.Running.ScreenSize;
 
-    /// <summary>The part of the screen, in pixels, that no notch or rounded corner covers.</summary>
-    public static Rect SafeArea => Host.Running.SafeArea;
+    /// <summary>The part of the screen, in pixels, that no notch or rounded corner covers: a window has neither.</summary>
+    public static Rect SafeArea => new(0, 0, ScreenSize.X, ScreenSize.Y);
 
     /// <summary>Whether the screen stays on while nobody touches it.</summary>
     public static bool KeepsScreenOn
@@ -99,7 +92,7 @@ public static class App
 internal sealed class AppNotices
 {
     public Action<bool>? Paused, Focused;
-    public Action? Quitting, SessionEnding, LowMemory;
+    public Action? SessionEnding, LowMemory;
     public Func<Uri, bool>? OwnBrowser;
 
     public static void Tell(Action? listeners)

@@ -46,7 +46,7 @@ public abstract class Component
 
     /// <summary>
     /// Runs the steps over several frames, the first one at once. What a step yields says when the next one comes:
-    /// null (next frame), <see cref="WaitSeconds"/>, <see cref="WaitRealSeconds"/>, <see cref="WaitUntil"/>, <see cref="WaitWhile"/>,
+    /// null (next frame), <see cref="WaitSeconds"/>, <see cref="WaitRealSeconds"/>, <see cref="WaitUntil"/>,
     /// <see cref="WaitForFrameEnd"/>, another routine, other steps, or a task. The object has to be active.
     /// </summary>
     public Routine StartRoutine(IEnumerator steps) => Object.World.Routines.Start(this, steps);
@@ -70,11 +70,11 @@ public abstract class Component
         Undo(ref _undoWhenDestroyed);
     }
 
-    /// <summary>Takes the component from its object at the end of the frame, or of the frame after so many seconds of game time.</summary>
-    public void Destroy(float afterSeconds = 0)
+    /// <summary>Takes the component from its object at the end of the frame.</summary>
+    public void Destroy()
     {
-        _isDoomed |= afterSeconds <= 0;
-        Object.World.Graves.Add(this, afterSeconds);
+        _isDoomed = true;
+        Object.World.Graves.Add(this);
     }
 
     /// <summary>Once, when the object is first active in the tree, even if the component is disabled.</summary>

@@ -18,7 +18,6 @@ public static class GameTime
 
     /// <summary>Since the start of the program, read anew at each call.</summary>
     public static float RealNow => (float)Frames.RealNow;
-    public static double RealNowPrecise => Frames.RealNow;
 
     /// <summary>The game time between two fixed steps.</summary>
     public static float FixedDelta

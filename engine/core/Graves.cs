@@ -1,21 +1,19 @@
 namespace Lantern;
 
-/// <summary>What is to be destroyed at the end of this frame or of a later one.</summary>
+/// <summary>What is to be destroyed at the end of this frame or, of objects, of a later one.</summary>
 internal sealed class Graves
 {
-    private readonly List<(double Due, SceneObject? Object, Component? Component)> _later = [];
+    private readonly List<(double Due, SceneObject Object)> _later = [];
     private List<(SceneObject? Object, Component? Component)> _now = [], _spare = [];
 
-    public void Add(SceneObject thing, float afterSeconds) => Add(thing, null, afterSeconds);
+    public void Add(Component component) => _now.Add((null, component));
 
-    public void Add(Component thing, float afterSeconds) => Add(null, thing, afterSeconds);
-
-    private void Add(SceneObject? thing, Component? component, float afterSeconds)
+    public void Add(SceneObject thing, float afterSeconds)
     {
         if (afterSeconds > 0)
-            _later.Add((GameTime.NowPrecise + afterSeconds, thing, component));
+            _later.Add((GameTime.NowPrecise + afterSeconds, thing));
         else
-            _now.Add((thing, component));
+            _now.Add((thing, null));
     }
 
     public void Close()
@@ -41,7 +39,7 @@ internal sealed class Graves
         for (int i = 0; i < _later.Count; i++)
         {
             if (_later[i].Due <= now)
-                _now.Add((_later[i].Object, _later[i].Component));
+                _now.Add((_later[i].Object, null));
             else
                 _later[kept++] = _later[i];
         }

@@ -209,9 +209,6 @@ public class Node
         MarkStale();
     }
 
-    /// <summary>The place in the world changed. Not called again before someone asks for that place.</summary>
-    protected internal virtual void OnPlaceChanged() { }
-
     protected internal virtual void OnParentChanged() { }
 
     /// <summary>A child was added, removed, moved among its siblings, activated or deactivated.</summary>
@@ -296,7 +293,6 @@ public class Node
             return;
         _isStale = true;
         PlaceVersion++;
-        OnPlaceChanged();
         foreach (Node child in _children)
             child.MarkStale();
     }

@@ -13,12 +13,6 @@ public static class Scenes
         remove => Director.Loaded -= value;
     }
 
-    /// <summary>Where scenes come from: gives what makes the root objects of the scene with this name, or null when there is none.</summary>
-    public static Func<string, Action?> Source
-    {
-        set => Director.Source = value;
-    }
-
     /// <summary>Where new root objects go.</summary>
     public static Scene Active
     {

@@ -11,11 +11,6 @@ public sealed class WaitUntil(Func<bool> condition) : Wait
     public override bool IsOver => condition();
 }
 
-public sealed class WaitWhile(Func<bool> condition) : Wait
-{
-    public override bool IsOver => !condition();
-}
-
 /// <summary>Waits in game time, which stands still while the program is paused. May be kept and yielded again.</summary>
 public sealed class WaitSeconds(float seconds)
 {

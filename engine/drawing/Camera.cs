@@ -5,22 +5,13 @@ namespace Lantern;
 /// <summary>Looks at the world from the front: decides which part of it fills the screen. Y points up on the screen too.</summary>
 public sealed class Camera : Component
 {
-    private float _halfHeight = View.DefaultHalfHeight;
     private Color _background = Color.Black;
 
     /// <summary>The camera that was enabled last; null when there is none.</summary>
     public static Camera? Main => DrawOrder.Current.Cameras is [.., var last] ? last : null;
 
     /// <summary>Half of the height that is seen, in world units.</summary>
-    public float HalfHeight
-    {
-        get => _halfHeight;
-        set
-        {
-            _halfHeight = value;
-            DrawOrder.Current.MarkChanged();
-        }
-    }
+    public const float HalfHeight = 5;
 
     /// <summary>The screen's width divided by its height.</summary>
     public float Aspect => View.ScreenSize.X / View.ScreenSize.Y;
@@ -36,7 +27,7 @@ public sealed class Camera : Component
         }
     }
 
-    internal View View => new(new Vector2(Node.Position.X, Node.Position.Y), _halfHeight, View.ScreenSize);
+    internal View View => new(new Vector2(Node.Position.X, Node.Position.Y), View.ScreenSize);
 
     /// <summary>The point of the world, in the camera's own plane, that is seen at this pixel.</summary>
     public Vector3 ScreenToWorld(Vector2 screen) => new(View.ToWorld(screen), Node.Position.Z);

@@ -4,13 +4,13 @@ namespace Lantern;
 
 /// <summary>
 /// The root of a tree of widgets: it fills the camera's view. A canvas inside another one follows the tree,
-/// or is drawn in a layer and order of its own with <see cref="OverrideSorting"/>.
+/// or is drawn in a layer and order of its own with <see cref="OverrideSorting"/>. Disabling it hides all in it without deactivating any object.
 /// </summary>
 public sealed class Canvas : Component
 {
     private SortingLayer _layer;
     private int _order;
-    private bool _overrideSorting, _followsCamera = true;
+    private bool _overrideSorting;
     private Camera? _camera;
     private float _planeDistance = 100;
     private (View View, float PixelsPerUnit, float Depth) _fitted;
@@ -48,20 +48,6 @@ public sealed class Canvas : Component
         set => Set(ref _planeDistance, value);
     }
 
-    /// <summary>Whether a root canvas fills the view; otherwise it is a thing of the world with its own place and size.</summary>
-    public bool FollowsCamera
-    {
-        get => _followsCamera;
-        set => Set(ref _followsCamera, value);
-    }
-
-    /// <summary>The same as <see cref="Component.Enabled"/>: hides all in it without deactivating any object.</summary>
-    public bool Visible
-    {
-        get => Enabled;
-        set => Enabled = value;
-    }
-
     /// <summary>Whether anything in it can be tapped.</summary>
     public bool TakesTaps { get; set; } = true;
 
@@ -87,7 +73,7 @@ public sealed class Canvas : Component
     /// <summary>Gives a root canvas the place and size of its camera's view.</summary>
     internal void Fit()
     {
-        if (!_followsCamera || Node is not LayoutRect rect || (Node.Parent is { } parent && Of(parent) != null))
+        if (Node is not LayoutRect rect || (Node.Parent is { } parent && Of(parent) != null))
             return;
         Camera? camera = _camera.Exists() ? _camera : Lantern.Camera.Main;
         View view = camera?.View ?? View.Current;

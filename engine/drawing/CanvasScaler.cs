@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Lantern;
 
-/// <summary>Decides how large a canvas's units are on the screen, so that a layout drawn for one size fits all.</summary>
+/// <summary>
+/// Decides how large a canvas's units are on the screen, so that a layout drawn for one size fits all. A canvas without one keeps
+/// all of the <see cref="DefaultReferenceSize"/> in view.
+/// </summary>
 public sealed class CanvasScaler : Component
 {
     /// <summary>The size that the game's layouts are drawn for.</summary>

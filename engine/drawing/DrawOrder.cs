@@ -117,13 +117,13 @@ internal sealed class DrawOrder
                     startsAfresh = true;
                     break;
                 case Fader { Enabled: true } fader:
-                    fader.Above = fader.IgnoreParents ? null : place.Fader;
+                    fader.Above = place.Fader;
                     place.Fader = fader;
                     _faders.Add(fader);
                     break;
                 case Clip { Enabled: true } found:
                     own = found;
-                    hidesGraphic |= found is Mask { ShowGraphic: false } or Hole { ShowGraphic: false };
+                    hidesGraphic |= found is Hole { ShowGraphic: false };
                     break;
             }
         }

@@ -10,7 +10,7 @@ public interface IFaderListener
 public sealed class Fader : Component
 {
     private float _alpha = 1;
-    private bool _interactable = true, _ignoreParents;
+    private bool _interactable = true;
 
     /// <summary>From 0, invisible, to 1. Faders inside each other multiply.</summary>
     public float Alpha
@@ -42,19 +42,7 @@ public sealed class Fader : Component
     /// <summary>Whether what lies below takes taps at all; otherwise they reach what is behind.</summary>
     public bool BlocksTaps { get; set; } = true;
 
-    /// <summary>Whether faders further up have no say here.</summary>
-    public bool IgnoreParents
-    {
-        get => _ignoreParents;
-        set
-        {
-            _ignoreParents = value;
-            DrawOrder.Current.MarkStale();
-            TellBelow(Node);
-        }
-    }
-
-    /// <summary>The next fader up that has a say, as of the last look at the tree.</summary>
+    /// <summary>The next fader up, as of the last look at the tree.</summary>
     internal Fader? Above { get; set; }
 
     /// <summary>The alpha of all faders from here up, multiplied.</summary>
@@ -67,12 +55,8 @@ public sealed class Fader : Component
     {
         for (Node? at = node; at != null; at = at.Parent)
         {
-            if (at.Object.Get<Fader>() is not { Enabled: true } fader)
-                continue;
-            if (!fader._interactable)
+            if (at.Object.Get<Fader>() is { Enabled: true, _interactable: false })
                 return false;
-            if (fader._ignoreParents)
-                return true;
         }
         return true;
     }

@@ -2,9 +2,6 @@ using System.Numerics;
 
 namespace Lantern;
 
-/// <summary>A thing that lies at some point of the screen.</summary>
-public readonly record struct Hit(SceneObject Object, Surface Surface);
-
 /// <summary>A component that decides whether its object's surface takes a tap at some point, or lets it pass to what is behind.</summary>
 public interface ITapFilter
 {
@@ -15,7 +12,7 @@ public interface ITapFilter
 public static class HitTest
 {
     /// <summary>Fills the list with all that takes taps at that pixel (from the lower left corner), topmost first.</summary>
-    public static void All(Vector2 screen, List<Hit> into)
+    public static void All(Vector2 screen, List<Surface> into)
     {
         into.Clear();
         DrawOrder order = DrawOrder.Current;
@@ -25,7 +22,7 @@ public static class HitTest
         for (int i = surfaces.Length - 1; i >= 0; i--)
         {
             if (TakesTap(surfaces[i], world, screen))
-                into.Add(new Hit(surfaces[i].Object, surfaces[i]));
+                into.Add(surfaces[i]);
         }
     }
 

@@ -7,8 +7,6 @@ internal readonly record struct Look(uint Tint, MaterialEffect Effect, Gradient?
 {
     public static readonly Look Plain = new(0xFFFFFF, MaterialEffect.None, null);
 
-    public bool IsPlain => this == Plain;
-
     public static Look Of(Color color, Material? material, Gradient? gradient)
     {
         SKColor tint = Pixels.ToColor(color);

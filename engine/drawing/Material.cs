@@ -23,30 +23,31 @@ public sealed class Material
 
     private readonly Dictionary<string, float> _numbers = [];
     private Vector2 _textureOffset;
-    private MaterialEffect _effect;
 
-    public Material(MaterialEffect effect = MaterialEffect.None) => _effect = effect;
+    public Material(MaterialEffect effect = MaterialEffect.None) => Effect = effect;
 
     public Material(Material copy)
     {
-        (_effect, _textureOffset) = (copy._effect, copy._textureOffset);
+        (Effect, _textureOffset) = (copy.Effect, copy._textureOffset);
         _numbers = new Dictionary<string, float>(copy._numbers);
     }
 
     /// <summary>Reads the name of an effect, such as "Greyscale".</summary>
     public static Material Parse(string text) => new(Enum.Parse<MaterialEffect>(text, ignoreCase: true));
 
-    public MaterialEffect Effect
-    {
-        get => _effect;
-        set => Set(ref _effect, value);
-    }
+    public MaterialEffect Effect { get; }
 
     /// <summary>Moves the picture inside its frame, in parts of its size or its tile's. What leaves on one side comes back on the other.</summary>
     public Vector2 TextureOffset
     {
         get => _textureOffset;
-        set => Set(ref _textureOffset, value);
+        set
+        {
+            if (_textureOffset == value)
+                return;
+            _textureOffset = value;
+            Changed();
+        }
     }
 
     /// <summary>A named number; 0 until it is set.</summary>
@@ -66,14 +67,6 @@ public sealed class Material
     internal int Version { get; private set; }
 
     internal Vector2 Offset => _textureOffset + new Vector2(0, this[InputValue] * this[ScrollSpeed]);
-
-    private void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        Changed();
-    }
 
     private void Changed()
     {

@@ -27,9 +27,6 @@ public sealed class Painter : IDisposable
     /// <summary>Draws into the picture's own pixels, y pointing down; see <see cref="EnterNode"/>.</summary>
     public SKCanvas Canvas { get; internal set; } = null!;
 
-    /// <summary>How transparent the graphic is on account of what lies above it.</summary>
-    public float Alpha => _alpha;
-
     /// <summary>How many pixels a unit of the node gets.</summary>
     public Vector2 Scale => new(
         new Vector2(_toPicture.M11, _toPicture.M12).Length(), new Vector2(_toPicture.M21, _toPicture.M22).Length());
@@ -101,9 +98,6 @@ public sealed class Painter : IDisposable
         _text.Draw(Canvas, text, form, _isShape ? Lantern.Color.White : color, _alpha);
         LeaveNode();
     }
-
-    /// <summary>Lets what is drawn next be seen mirrored at the node's place.</summary>
-    internal void Mirror(bool x, bool y) => _toPicture = Matrix3x2.CreateScale(x ? -1 : 1, y ? -1 : 1) * _toPicture;
 
     /// <summary>Draws a sprite around a point, turned by so many degrees: quickly, for things that don't stay.</summary>
     internal void DrawTurned(Sprite sprite, Vector2 center, Vector2 size, float angle, Color color, Material? material)

@@ -41,9 +41,6 @@ public sealed class Particles : WorldGraphic
     /// <summary>The size over a particle's life, as a factor.</summary>
     public Curve? SizeOverLife { get; set; }
 
-    /// <summary>The colour over a particle's life, multiplied with its own.</summary>
-    public Gradient? ColorOverLife { get; set; }
-
     /// <summary>Whether new ones are being born.</summary>
     public bool IsPlaying { get; private set; }
 
@@ -59,14 +56,6 @@ public sealed class Particles : WorldGraphic
 
     /// <summary>No more are born. Those that fly live on.</summary>
     public void Stop() => IsPlaying = false;
-
-    /// <summary>Takes away all that fly.</summary>
-    public void Clear()
-    {
-        _count = 0;
-        _extent = default;
-        MarkChanged();
-    }
 
     /// <summary>Lets so many be born at once.</summary>
     public void Emit(int count)
@@ -116,8 +105,7 @@ public sealed class Particles : WorldGraphic
         foreach (ref readonly Particle particle in _alive.AsSpan(0, _count))
         {
             float age = particle.Age / particle.Lifetime, width = particle.Size * SizeAt(age);
-            Color own = ColorOverLife == null ? color : color * ColorOverLife.Evaluate(age);
-            painter.DrawTurned(Sprite, particle.Place, new Vector2(width, width * aspect), particle.Angle, own, Material);
+            painter.DrawTurned(Sprite, particle.Place, new Vector2(width, width * aspect), particle.Angle, color, Material);
         }
     }
 

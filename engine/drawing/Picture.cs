@@ -12,7 +12,7 @@ public class Picture : Graphic, ILayoutElement
     private PictureMode _mode;
     private FillMethod _fillMethod;
     private FillOrigin _fillOrigin;
-    private bool _fillClockwise = true, _keepAspect;
+    private bool _keepAspect;
     private float _fillAmount = 1, _borderScale = 1;
 
     public Picture() => TakesTaps = true;
@@ -46,12 +46,6 @@ public class Picture : Graphic, ILayoutElement
     {
         get => _fillOrigin;
         set => Set(ref _fillOrigin, value);
-    }
-
-    public bool FillClockwise
-    {
-        get => _fillClockwise;
-        set => Set(ref _fillClockwise, value);
     }
 
     /// <summary>How much is shown in the mode <see cref="PictureMode.Filled"/>, from 0 to 1.</summary>
@@ -91,8 +85,7 @@ public class Picture : Graphic, ILayoutElement
 
     internal override Rect? SnappedArea => _mode == PictureMode.Filled || Material != null ? null : DrawnArea();
 
-    private PictureFill Fill =>
-        new(_fillMethod, _fillOrigin, _fillClockwise, _fillAmount, DrawnArea().Size * Drawn.Scale);
+    private PictureFill Fill => new(_fillMethod, _fillOrigin, _fillAmount, DrawnArea().Size * Drawn.Scale);
 
     private Sprite? Shown => _overrideSprite ?? _sprite;
 

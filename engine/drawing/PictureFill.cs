@@ -5,7 +5,7 @@ namespace Lantern;
 
 /// <summary>The visible part of a picture that is filled by and by, in steps of one pixel of the screen.</summary>
 /// <param name="Pixels">The picture's size on the screen.</param>
-internal readonly record struct PictureFill(FillMethod Method, FillOrigin Origin, bool IsClockwise, float Wanted, Vector2 Pixels)
+internal readonly record struct PictureFill(FillMethod Method, FillOrigin Origin, float Wanted, Vector2 Pixels)
 {
     public bool IsStraight => Method <= FillMethod.Vertical;
 
@@ -45,33 +45,13 @@ internal readonly record struct PictureFill(FillMethod Method, FillOrigin Origin
         return Method == FillMethod.Horizontal ? area with { X = min.X, Width = max.X - min.X } : area with { Y = min.Y, Height = max.Y - min.Y };
     }
 
-    /// <summary>The filled part of a circle, with y pointing down.</summary>
+    /// <summary>The filled part of a circle, clockwise from its origin, with y pointing down.</summary>
     public SKPath Sector(Rect area)
     {
-        // Clockwise from the left: the middles of the edges, and the corners that follow them.
-        Vector2 toEdge = Origin switch
-        {
-            FillOrigin.Left => new(-1, 0),
-            FillOrigin.Top => new(0, -1),
-            FillOrigin.Right => new(1, 0),
-            _ => new(0, 1),
-        };
-        var toCorner = new Vector2(toEdge.X - toEdge.Y, toEdge.X + toEdge.Y);
-        Vector2 middle = new(area.Center.X, -area.Center.Y), half = area.Size / 2;
-        float quarter = 90 * (int)Origin;
-        (Vector2 center, float turn, float start) = Method switch
-        {
-            FillMethod.Radial90 => (middle + toCorner * half, 90, quarter),
-            FillMethod.Radial180 => (middle + toEdge * half, 180, quarter - 90),
-            _ => (middle, 360f, quarter + 180),
-        };
-        float angle = turn * Amount;
-        if (!IsClockwise)
-            (start, angle) = (start + turn, -angle);
-        float radius = area.Size.Length() * 2;
+        float x = area.Center.X, y = -area.Center.Y, radius = area.Size.Length();
         using var path = new SKPathBuilder();
-        path.MoveTo(center.X, center.Y);
-        path.ArcTo(new SKRect(center.X - radius, center.Y - radius, center.X + radius, center.Y + radius), start, angle, forceMoveTo: false);
+        path.MoveTo(x, y);
+        path.ArcTo(new SKRect(x - radius, y - radius, x + radius, y + radius), 180 + 90 * (int)Origin, 360 * Amount, forceMoveTo: false);
         path.Close();
         return path.Detach();
     }

@@ -20,17 +20,11 @@ public enum FillMethod
     Horizontal,
     Vertical,
 
-    /// <summary>A quarter of a circle around a corner.</summary>
-    Radial90,
-
-    /// <summary>Half a circle around the middle of an edge.</summary>
-    Radial180,
-
-    /// <summary>A full circle around the middle.</summary>
-    Radial360,
+    /// <summary>Like the hand of a clock.</summary>
+    Radial,
 }
 
-/// <summary>Where a fill begins. For <see cref="FillMethod.Radial90"/> the corner that follows the edge clockwise.</summary>
+/// <summary>Where a fill begins.</summary>
 public enum FillOrigin
 {
     Left,

@@ -22,8 +22,7 @@ public sealed class Sprite
         : this(name, size, pivot, border) => _picture = picture;
 
     /// <summary>Takes over an image; its pixels are the sprite's.</summary>
-    public Sprite(string name, SKImage image, Vector2? pivot = null, Padding border = default)
-        : this(name, new Vector2(image.Width, image.Height), pivot, border) => _image = image;
+    public Sprite(string name, SKImage image) : this(name, new Vector2(image.Width, image.Height), null, default) => _image = image;
 
     private Sprite(string name, Vector2 size, Vector2? pivot, Padding border)
     {
@@ -39,7 +38,7 @@ public sealed class Sprite
     public Padding Border { get; }
 
     /// <summary>How many pixels cover a unit of the world when it is drawn as a thing of the world.</summary>
-    public float PixelsPerUnit { get; init; } = 100;
+    public const float PixelsPerUnit = 100;
 
     /// <summary>Whether it is a small white square, which only stands for a colour: stretched, it needs no pixels of its own.</summary>
     internal bool IsBlank => _isBlank ??= Size is { X: <= 32, Y: <= 32 } && IsAllWhite();

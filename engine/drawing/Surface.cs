@@ -27,9 +27,6 @@ public abstract class Surface : Component
     /// <summary>The extent in the node's own coordinates.</summary>
     protected internal virtual Rect Extent => Node is LayoutRect rect ? rect.Rect : default;
 
-    /// <summary>Whether a point of the extent belongs to the surface.</summary>
-    internal virtual bool Covers(Vector2 point) => true;
-
     /// <summary>A layer and order of its own, for what doesn't simply follow the tree.</summary>
     internal virtual (SortingLayer Layer, int Order)? OwnPlace(bool isInCanvas) => null;
 
@@ -39,7 +36,7 @@ public abstract class Surface : Component
         if (!Matrix3x2.Invert(Node.LocalToWorld, out Matrix3x2 back))
             return false;
         var point = Vector2.Transform(world, back);
-        return Extent.Contains(point) && Covers(point);
+        return Extent.Contains(point);
     }
 
     protected override void OnEnabled()

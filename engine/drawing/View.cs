@@ -3,16 +3,14 @@ using System.Numerics;
 namespace Lantern;
 
 /// <summary>The part of the world that fills the screen.</summary>
-internal readonly record struct View(Vector2 Center, float HalfHeight, Vector2 Screen)
+internal readonly record struct View(Vector2 Center, Vector2 Screen)
 {
-    public const float DefaultHalfHeight = 5;
-
     /// <summary>What the main camera sees; without a camera, the middle of the world.</summary>
-    public static View Current => Camera.Main?.View ?? new View(Vector2.Zero, DefaultHalfHeight, ScreenSize);
+    public static View Current => Camera.Main?.View ?? new View(Vector2.Zero, ScreenSize);
 
     public static Vector2 ScreenSize => Host.Current?.ScreenSize ?? new Vector2(540, 960);
 
-    public float PixelsPerUnit => Screen.Y / (2 * HalfHeight);
+    public float PixelsPerUnit => Screen.Y / (2 * Camera.HalfHeight);
 
     public Vector2 ToWorld(Vector2 screen) => (screen - Screen / 2) / PixelsPerUnit + Center;
 

@@ -6,24 +6,11 @@ namespace Lantern;
 public sealed class WorldSprite : WorldGraphic
 {
     private Sprite? _sprite;
-    private bool _flipX, _flipY;
 
     public Sprite? Sprite
     {
         get => _sprite;
         set => Set(ref _sprite, value);
-    }
-
-    public bool FlipX
-    {
-        get => _flipX;
-        set => Set(ref _flipX, value);
-    }
-
-    public bool FlipY
-    {
-        get => _flipY;
-        set => Set(ref _flipY, value);
     }
 
     protected internal override Rect Extent
@@ -32,8 +19,8 @@ public sealed class WorldSprite : WorldGraphic
         {
             if (_sprite == null)
                 return default;
-            Vector2 size = _sprite.Size / _sprite.PixelsPerUnit, pivot = _sprite.Pivot / _sprite.PixelsPerUnit;
-            return new Rect(_flipX ? pivot.X - size.X : -pivot.X, _flipY ? pivot.Y - size.Y : -pivot.Y, size.X, size.Y);
+            Vector2 size = _sprite.Size / Sprite.PixelsPerUnit, pivot = _sprite.Pivot / Sprite.PixelsPerUnit;
+            return new Rect(-pivot.X, -pivot.Y, size.X, size.Y);
         }
     }
 
@@ -41,9 +28,6 @@ public sealed class WorldSprite : WorldGraphic
     {
         if (_sprite == null)
             return;
-        if (_flipX || _flipY)
-            painter.Mirror(_flipX, _flipY);
-        Vector2 size = _sprite.Size / _sprite.PixelsPerUnit, pivot = _sprite.Pivot / _sprite.PixelsPerUnit;
-        painter.Draw(_sprite, new Rect(-pivot.X, -pivot.Y, size.X, size.Y), PictureMode.Plain, Color * Tint, Material, Gradient);
+        painter.Draw(_sprite, Extent, PictureMode.Plain, Color * Tint, Material, Gradient);
     }
 }

@@ -12,7 +12,6 @@ public class HeadlessHost : Host
 {
     private static readonly TimeSpan WorkPatience = TimeSpan.FromSeconds(20), ThreadPatience = TimeSpan.FromSeconds(10);
 
-    private readonly HeadlessOptions _options;
     private readonly List<NativeDialog> _dialogs = [];
     private readonly Renderer _renderer;
     private Vector2 _size;
@@ -22,14 +21,14 @@ public class HeadlessHost : Host
 
     public HeadlessHost(HeadlessOptions options) : base(options with { Time = options.Clock })
     {
-        _options = options;
+        Clock = options.Clock;
         _size = new Vector2(options.Width, options.Height);
         // Not before the base class has made a new process state.
         _renderer = new Renderer();
         (_picture, _canvas) = NewPicture(_size);
     }
 
-    public ManualClock Clock => _options.Clock;
+    public ManualClock Clock { get; }
 
     public override Vector2 ScreenSize => _size;
 
@@ -247,11 +246,8 @@ public class HeadlessHost : Host
 
     protected internal override void Open(Uri address) => OpenedAddresses.Add(address);
 
-    protected override void Draw()
-    {
-        if (_options.DrawsEachFrame)
-            _renderer.Draw(_canvas);
-    }
+    /// <summary>Only for a picture: see <see cref="Capture"/>.</summary>
+    protected override void Draw() { }
 
     protected override void Wait(TimeSpan time)
     {

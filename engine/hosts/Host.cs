@@ -67,8 +67,6 @@ public abstract class Host : IDisposable
 
     public abstract Vector2 ScreenSize { get; }
 
-    public virtual Rect SafeArea => new(0, 0, ScreenSize.X, ScreenSize.Y);
-
     public abstract string Clipboard { get; set; }
 
     public virtual bool KeepsScreenOn { get; set; }
@@ -285,7 +283,6 @@ public abstract class Host : IDisposable
             return;
         HasQuit = true;
         _world.CallAll(Hook.AppQuit);
-        AppNotices.Tell(_notices.Quitting);
         Guard.Run(LetWorkEnd, "Ending the last work");
         _world.End();
         Guard.Run(ProcessState.Of<PreferenceStore>().Finish, "Saving the preferences");

@@ -32,7 +32,7 @@ internal static class TapTarget
         Vector2 screen = App.ScreenSize;
         if (!new Rect(0, 0, screen.X, screen.Y).Contains(at))
             return $"{thing} is off the screen, at {at}.";
-        var hits = new List<Hit>();
+        var hits = new List<Surface>();
         HitTest.All(at, hits);
         if (hits.Count == 0)
             return $"{thing} takes no taps at {at}: it is cut off, switched off, or nothing in it wants them.";

@@ -5,7 +5,6 @@ public sealed class LayoutElement : Component, ILayoutElement
 {
     private LayoutSize _horizontal = LayoutSize.None, _vertical = LayoutSize.None;
     private bool _ignore;
-    private int _priority = 1;
 
     /// <summary>The group leaves the object out.</summary>
     public bool Ignore
@@ -18,16 +17,6 @@ public sealed class LayoutElement : Component, ILayoutElement
             _ignore = value;
             if (ActiveAndEnabled && Rect.ParentRect is { } parent)
                 Layout.ChildrenChanged(parent);
-        }
-    }
-
-    public int LayoutPriority
-    {
-        get => _priority;
-        set
-        {
-            _priority = value;
-            Layout.MarkChanged(this);
         }
     }
 

@@ -77,7 +77,7 @@ internal sealed class LayoutQueue
         {
             if (components[i] is not ILayoutElement element || !components[i].Enabled)
                 continue;
-            int priority = element.LayoutPriority;
+            int priority = element is LayoutElement ? 1 : 0;
             LayoutSize size = Ask(element, axis);
             Hear(size.Min, priority, ref min, ref minBy);
             Hear(size.Preferred, priority, ref preferred, ref preferredBy);

@@ -21,14 +21,15 @@ public readonly record struct Padding(float Left, float Top, float Right, float 
     /// <summary>Reads "20" for all edges, "20 10" for the sides and the top and bottom, or "left top right bottom".</summary>
     public static Padding Parse(string text)
     {
-        string[] parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        float Part(int index) => float.Parse(parts[index], CultureInfo.InvariantCulture);
-        return parts.Length switch
-        {
-            1 => new Padding(Part(0)),
-            2 => new Padding(Part(0), Part(1), Part(0), Part(1)),
-            4 => new Padding(Part(0), Part(1), Part(2), Part(3)),
-            _ => throw new FormatException($"\"{text}\" has neither one, two nor four distances."),
-        };
+        float[] distances = [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(part => float.Parse(part, CultureInfo.InvariantCulture))];
+        return Of(distances);
     }
+
+    internal static Padding Of(float[] distances) => distances switch
+    {
+        [var all] => new Padding(all),
+        [var sides, var ends] => new Padding(sides, ends, sides, ends),
+        [var left, var top, var right, var bottom] => new Padding(left, top, right, bottom),
+        _ => throw new FormatException("There must be one, two or four distances."),
+    };
 }

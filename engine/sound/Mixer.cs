@@ -36,10 +36,10 @@ public static class Mixer
     /// <summary>Holds all sounds while the program is paused.</summary>
     internal static void Hold(bool on) => Now.Output?.Hold(on);
 
-    internal static SoundVoice Start(SoundSource source, SoundClip clip, float volume, bool loop)
+    internal static SoundVoice Start(SoundSource source, SoundClip clip)
     {
         State now = Now;
-        var voice = new SoundVoice(source, clip, volume, loop);
+        var voice = new SoundVoice(source, clip);
         now.Voices.Add(voice);
         Adjust(now, voice);
         return voice;
@@ -81,7 +81,7 @@ public static class Mixer
     private static float GainOf(State now, SoundVoice voice)
     {
         SoundSource source = voice.Source;
-        float gain = source.Mute ? 0 : voice.Volume * source.Volume * ToGain(now.Decibels[(int)source.Group]);
+        float gain = source.Mute ? 0 : source.Volume * ToGain(now.Decibels[(int)source.Group]);
         return source.Group == SoundGroup.Output ? gain : gain * ToGain(now.Decibels[(int)SoundGroup.Output]);
     }
 

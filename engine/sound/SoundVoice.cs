@@ -1,14 +1,13 @@
 namespace Lantern;
 
 /// <summary>One playing of a clip.</summary>
-internal sealed class SoundVoice(SoundSource source, SoundClip clip, float volume, bool loop)
+internal sealed class SoundVoice(SoundSource source, SoundClip clip)
 {
     private bool _isNew = true;
 
     public SoundSource Source { get; } = source;
     public SoundClip Clip { get; } = clip;
-    public bool Loop { get; } = loop;
-    public float Volume { get; } = volume;
+    public bool Loop { get; } = source.Loop;
 
     /// <summary>How many recorded seconds of the clip have passed, since its last repeat if it loops.</summary>
     public float Place { get; private set; }

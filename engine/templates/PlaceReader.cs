@@ -65,13 +65,7 @@ internal sealed class PlaceReader(Faults faults)
         float? height = Numbers(part, "height", 1)?[0] ?? size?[^1];
         float[] at = Numbers(part, "at", 2) ?? [0, 0];
         float[]? margins = Numbers(part, "margin", 1, 2, 4);
-        Padding margin = margins switch
-        {
-            null => default,
-            [var all] => new Padding(all),
-            [var sides, var ends] => new Padding(sides, ends, sides, ends),
-            _ => new Padding(margins[0], margins[1], margins[2], margins[3]),
-        };
+        Padding margin = margins == null ? default : Padding.Of(margins);
 
         // Without a size or a point, it covers its parent.
         bool isPlaced = width != null || height != null || part.Attributes.ContainsKey("at");

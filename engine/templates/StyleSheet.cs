@@ -8,7 +8,6 @@ internal sealed class StyleSheet
 {
     private const string File = "styles.xml";
     private readonly Dictionary<string, Color> _colors = [];
-    private readonly Dictionary<string, float> _measures = [];
     private readonly Dictionary<(string Class, string Name), List<Setting>> _sets = [];
 
     public StyleSheet(XElement? root, Faults faults)
@@ -23,9 +22,7 @@ internal sealed class StyleSheet
                         _colors[color.Name.LocalName] = Color.Parse(color.Value);
                     break;
                 case "Measures":
-                    foreach (XAttribute measure in element.Attributes())
-                        _measures[measure.Name.LocalName] = float.Parse(measure.Value, CultureInfo.InvariantCulture);
-                    break;
+                    break; // For drawings alone.
                 default:
                     AddSet(element, scope, faults);
                     break;
@@ -33,18 +30,14 @@ internal sealed class StyleSheet
         }
     }
 
-    public bool TryGetColor(string name, out Color color) => _colors.TryGetValue(name, out color);
-
     /// <summary>A name of the palette, with alpha if wanted ("ink 0.5"), or what <see cref="Color.Parse"/> reads.</summary>
     public Color ReadColor(string text)
     {
         string[] words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (words.Length is 1 or 2 && TryGetColor(words[0], out Color color))
+        if (words.Length is 1 or 2 && _colors.TryGetValue(words[0], out Color color))
             return words.Length == 1 ? color : color.WithAlpha(float.Parse(words[1], CultureInfo.InvariantCulture));
         return Color.Parse(text);
     }
-
-    public bool TryGetMeasure(string name, out float measure) => _measures.TryGetValue(name, out measure);
 
     /// <summary>The attributes of a named set, or of the one without a name, which all of that class begin with.</summary>
     public IReadOnlyList<Setting>? Find(string className, string name) => _sets.GetValueOrDefault((className, name));

@@ -45,9 +45,6 @@ public sealed class Font
         }
     }
 
-    /// <summary>A font from any file, such as one of the system's. Its bold and italic letters are made from the plain ones.</summary>
-    public static Font FromFile(string path) => FromFiles(Path.GetFileNameWithoutExtension(path), path, null, null, null);
-
     public override string ToString() => Name;
 
     internal FontFace Face(FontStyle style) => _faces[(int)style];

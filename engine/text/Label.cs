@@ -216,7 +216,7 @@ public class Label : Graphic, ILayoutElement
         return new Vector2(MathF.Ceiling(_trial.Width), MathF.Ceiling(_trial.Height));
     }
 
-    private ShapedText Shape(string text, bool isLiteral) => ShapedText.Of(RichText.Parse(text, isLiteral), _font ?? Font.Default, _fontStyle);
+    private ShapedText Shape(string text, bool isLiteral) => new(new RichText(text, isLiteral), _font ?? Font.Default, _fontStyle);
 
     private ShapedText Shaped()
     {

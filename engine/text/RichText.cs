@@ -33,7 +33,9 @@ internal sealed class RichText
     private readonly Stack<Color?> _colors = [];
     private int _bold, _italic;
 
-    private RichText(string text, bool isLiteral)
+    /// <param name="text">What to read.</param>
+    /// <param name="isLiteral">Whether nothing in it is a tag: for what players wrote.</param>
+    public RichText(string text, bool isLiteral)
     {
         ReadOnlySpan<char> rest = text;
         while (!rest.IsEmpty)
@@ -59,10 +61,6 @@ internal sealed class RichText
 
     /// <summary>Each goes on until the next one starts.</summary>
     public IReadOnlyList<TextStretch> Stretches => _stretches;
-
-    /// <param name="text">What to read.</param>
-    /// <param name="isLiteral">Whether nothing in it is a tag: for what players wrote.</param>
-    public static RichText Parse(string text, bool isLiteral) => new(text, isLiteral);
 
     private void Append(ReadOnlySpan<char> text)
     {

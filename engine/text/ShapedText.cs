@@ -40,7 +40,7 @@ internal sealed class ShapedText
     private readonly Font _font;
     private readonly FontStyle _style;
 
-    private ShapedText(RichText text, Font font, FontStyle style)
+    public ShapedText(RichText text, Font font, FontStyle style)
     {
         (_text, _font, _style) = (text, font, style);
         byte[] levels = ReadingOrder.Levels(text.Characters);
@@ -62,8 +62,6 @@ internal sealed class ShapedText
     public IReadOnlyList<TextStretch> Stretches => _text.Stretches;
 
     public bool HasSprites { get; private set; }
-
-    public static ShapedText Of(RichText text, Font font, FontStyle style) => new(text, font, style);
 
     public static Sprite? FindSprite(SpriteTag tag) =>
         TextSprites.Find(tag.Name) is { } set && tag.Index >= 0 && tag.Index < set.Sprites.Length ? set.Sprites[tag.Index] : null;

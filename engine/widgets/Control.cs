@@ -23,6 +23,8 @@ public enum ControlTransition
 /// <summary>Something that the player can press, and that shows it.</summary>
 public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IFaderListener
 {
+    private const float TintSeconds = 0.08f;
+
     private bool _interactable = true, _isPressed, _isUnderPointer, _isSelected;
     private ControlState _state;
     private Tween? _tinting;
@@ -32,7 +34,6 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     public Graphic? TargetGraphic { get; set; }
 
     public ControlTransition Transition { get; set; } = ControlTransition.Tint;
-    public StateColors Colors { get; set; } = new();
     public StateSprites Sprites { get; set; } = new();
 
     public bool Interactable
@@ -97,9 +98,9 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
             case ControlTransition.Tint when TargetGraphic is { } graphic:
                 _tinting?.Stop();
                 if (instant)
-                    graphic.Tint = Colors[state];
-                else if (graphic.Tint != Colors[state])
-                    _tinting = Tween.To(this, graphic.Tint, Colors[state], Colors.FadeSeconds, Ease.Linear, tint => graphic.Tint = tint);
+                    graphic.Tint = TintOf(state);
+                else if (graphic.Tint != TintOf(state))
+                    _tinting = Tween.To(this, graphic.Tint, TintOf(state), TintSeconds, Ease.Linear, tint => graphic.Tint = tint);
                 break;
             case ControlTransition.SpriteSwap when TargetGraphic is Picture picture:
                 picture.OverrideSprite = Sprites[state];
@@ -125,6 +126,13 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         _state = state;
         OnStateChanged(state, instant: false);
     }
+
+    private static Color TintOf(ControlState state) => state switch
+    {
+        ControlState.Pressed => new Color(0.8f, 0.8f, 0.8f),
+        ControlState.Disabled => new Color(0.75f, 0.75f, 0.75f, 0.6f),
+        _ => Color.White,
+    };
 
     private ControlState FindState() =>
         !IsInteractable() ? ControlState.Disabled

@@ -18,7 +18,7 @@ public sealed class PointerInput : Component
     private const float MostClicksSeconds = 2;
 
     private readonly PointerInfo _pointer = new();
-    private readonly List<Hit> _hits = [];
+    private readonly List<Surface> _hits = [];
 
     /// <summary>All that the present press lay on.</summary>
     private readonly List<SceneObject> _beneath = [];
@@ -39,9 +39,6 @@ public sealed class PointerInput : Component
 
     /// <summary>Who has the keyboard.</summary>
     public SceneObject? Selected { get; private set; }
-
-    /// <summary>Whether something that takes taps is under the pointer.</summary>
-    public bool IsOverWidget => TopmostAt(InputState.PointerPosition) != null;
 
     /// <summary>Gives the keyboard to an object with an <see cref="ISelectable"/>, or takes it from whoever has it.</summary>
     public void Select(SceneObject? thing)
@@ -170,7 +167,7 @@ public sealed class PointerInput : Component
         _pointer.PressPosition = _pointer.Position;
         SceneObject? hit = LookAtKnown();
         _beneath.Clear();
-        foreach (Hit under in _hits)
+        foreach (Surface under in _hits)
             _beneath.Add(under.Object);
         Enter(hit);
         Select(FindReceiver<ISelectable>(hit));
@@ -274,7 +271,7 @@ public sealed class PointerInput : Component
         SceneObject? meant = FindReceiver<IPointerClick>(Look());
         Clicks clicks = ProcessState.Of<Clicks>();
         bool isSecond = clicks.IsFollowing && InputState.Since - clicks.HeardAt <= DoubleClickSeconds;
-        if (_hits is [{ Surface: { IsAwaited: false } topmost }, ..]
+        if (_hits is [{ IsAwaited: false } topmost, ..]
             && (topmost.ShownSince >= (isSecond ? clicks.HeardInFrame : GameTime.Frame)
                 || (isSecond && clicks.Meant != null && clicks.Meant != meant)
                 || InputState.Since < clicks.OverUntil))

@@ -23,6 +23,9 @@ public class ScrollView : Component, IDragReady, IDragBegin, IDrag, IDragEnd, IS
     /// <summary>Slower than this, in units a second, is standing still.</summary>
     private const float LeastSpeed = 1;
 
+    /// <summary>The share of its speed that content which was let go keeps each second.</summary>
+    private const float SpeedKept = 0.135f;
+
     private DragRelay _relay;
     private bool _isDragged;
     private Vector2 _grabbedAt, _contentAtGrab, _velocity;
@@ -48,12 +51,6 @@ public class ScrollView : Component, IDragReady, IDragBegin, IDrag, IDragEnd, IS
 
     /// <summary>The seconds in which pulled content comes back, about.</summary>
     public float Elasticity { get; set; } = 0.1f;
-
-    /// <summary>Whether the content goes on moving when it is let go.</summary>
-    public bool Inertia { get; set; } = true;
-
-    /// <summary>The share of its speed that the content keeps each second.</summary>
-    public float Deceleration { get; set; } = 0.135f;
 
     /// <summary>Called with the normalized position in each frame in which content or viewport moved or changed size.</summary>
     public Signal<Vector2> Changed { get; } = new();
@@ -180,7 +177,7 @@ public class ScrollView : Component, IDragReady, IDragBegin, IDrag, IDragEnd, IS
     /// <summary>Takes on the speed of the hand, so that the content flies on with it.</summary>
     private void FollowHand(float seconds)
     {
-        if (!Inertia || seconds <= 0)
+        if (seconds <= 0)
             return;
         Vector2 speed = (Place - _shown.Place) / seconds;
         _velocity = Vector2.Lerp(_velocity, speed, Math.Min(1, seconds * 10));
@@ -198,10 +195,8 @@ public class ScrollView : Component, IDragReady, IDragBegin, IDrag, IDragEnd, IS
             float speed = _velocity[axis];
             if (Movement == ScrollMovement.Elastic && back[axis] != 0)
                 (move[axis], speed) = Spring(back[axis], speed, seconds);
-            else if (Inertia)
-                move[axis] = (speed *= MathF.Pow(Deceleration, seconds)) * seconds;
             else
-                speed = 0;
+                move[axis] = (speed *= MathF.Pow(SpeedKept, seconds)) * seconds;
             _velocity[axis] = MathF.Abs(speed) < LeastSpeed ? 0 : speed;
         }
         if (Movement == ScrollMovement.Clamped)

@@ -38,14 +38,10 @@ public sealed class Signal<T>
 {
     private Action<T>[] _listeners = [];
 
-    public int Count => _listeners.Length;
-
     public void Add(Action<T> listener) => _listeners = [.. _listeners, listener];
 
     /// <summary>Takes the listener away, however often it was added.</summary>
     public void Remove(Action<T> listener) => _listeners = Array.FindAll(_listeners, other => other != listener);
-
-    public void Clear() => _listeners = [];
 
     public void Invoke(T value)
     {

@@ -1,14 +1,4 @@
-using System.Numerics;
-
 namespace Lantern;
-
-public enum SliderDirection
-{
-    LeftToRight,
-    RightToLeft,
-    BottomToTop,
-    TopToBottom,
-}
 
 /// <summary>
 /// Shows a number as a filled part of a bar. While it is interactable, the player can drag it; otherwise a drag goes to
@@ -26,8 +16,6 @@ public class Slider : Control, IDragReady, IDragBegin, IDrag, IDragEnd
 
     [Authored(Optional = true)]
     public LayoutRect? Handle { get; set; }
-
-    public SliderDirection Direction { get; set; }
 
     /// <summary>Called with the new value, whoever changed it.</summary>
     public Signal<float> Changed { get; } = new();
@@ -76,9 +64,6 @@ public class Slider : Control, IDragReady, IDragBegin, IDrag, IDragEnd
         set => Value = float.Lerp(_min, _max, value);
     }
 
-    private bool IsVertical => Direction is SliderDirection.BottomToTop or SliderDirection.TopToBottom;
-    private bool IsReversed => Direction is SliderDirection.RightToLeft or SliderDirection.TopToBottom;
-
     /// <summary>Sets the value without telling the listeners.</summary>
     public void SetSilently(float value) => Set(value, tell: false);
 
@@ -114,10 +99,7 @@ public class Slider : Control, IDragReady, IDragBegin, IDrag, IDragEnd
     private void Follow(PointerInfo pointer)
     {
         LayoutRect track = (Handle ?? Fill)?.ParentRect ?? Rect;
-        Vector3 point = track.InverseTransformPoint(pointer.WorldPosition);
-        Rect area = track.Rect;
-        float share = IsVertical ? (point.Y - area.YMin) / area.Height : (point.X - area.XMin) / area.Width;
-        NormalizedValue = Math.Clamp(IsReversed ? 1 - share : share, 0, 1);
+        NormalizedValue = Math.Clamp((track.InverseTransformPoint(pointer.WorldPosition).X - track.Rect.XMin) / track.Width, 0, 1);
     }
 
     private void Set(float value, bool tell)
@@ -140,14 +122,14 @@ public class Slider : Control, IDragReady, IDragBegin, IDrag, IDragEnd
         if (Fill?.Object.Get<Picture>() is { Mode: PictureMode.Filled } picture)
             picture.FillAmount = share;
         else if (Fill != null)
-            Stretch(Fill, IsReversed ? 1 - share : 0, IsReversed ? 1 : share);
+            Stretch(Fill, 0, share);
         if (Handle != null)
-            Stretch(Handle, IsReversed ? 1 - share : share, IsReversed ? 1 - share : share);
+            Stretch(Handle, share, share);
     }
 
-    private void Stretch(LayoutRect part, float from, float to)
+    private static void Stretch(LayoutRect part, float from, float to)
     {
-        part.AnchorMin = IsVertical ? part.AnchorMin with { Y = from } : part.AnchorMin with { X = from };
-        part.AnchorMax = IsVertical ? part.AnchorMax with { Y = to } : part.AnchorMax with { X = to };
+        part.AnchorMin = part.AnchorMin with { X = from };
+        part.AnchorMax = part.AnchorMax with { X = to };
     }
 }

@@ -5,9 +5,6 @@ public sealed class ToggleGroup : Component
 {
     private readonly List<Toggle> _toggles = [];
 
-    /// <summary>Whether the one that is on can be turned off by a press.</summary>
-    public bool AllowNone { get; set; }
-
     /// <summary>The one that is on.</summary>
     public Toggle? Chosen => _toggles.Find(static toggle => toggle.IsOn);
 
@@ -21,7 +18,7 @@ public sealed class ToggleGroup : Component
     internal void Leave(Toggle toggle) => _toggles.Remove(toggle);
 
     /// <summary>Whether it must stay on because it is the only one.</summary>
-    internal bool Keeps(Toggle toggle) => !AllowNone && !_toggles.Exists(other => other != toggle && other.IsOn);
+    internal bool Keeps(Toggle toggle) => !_toggles.Exists(other => other != toggle && other.IsOn);
 
     internal void TurnOffOthers(Toggle chosen, bool tell)
     {

@@ -10,7 +10,7 @@ internal static class Finger
 
     public static Vector2? Reach(Button button, Vector3 inWorld)
     {
-        List<Hit> hits = [];
+        List<Surface> hits = [];
         Vector2 place = Camera.Main!.WorldToScreen(inWorld);
         HitTest.All(place, hits);
         bool isOnScreen = new Rect(0, 0, App.ScreenSize.X, App.ScreenSize.Y).Contains(place);

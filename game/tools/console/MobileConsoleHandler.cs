@@ -45,14 +45,14 @@ public class MobileConsoleHandler : Component
 
     public event Action? OnConsoleShown, OnConsoleError, OnConsoleHidden;
 
-    public bool Active => _canvas.Visible;
+    public bool Active => _canvas.Enabled;
 
     /// <summary>A command's answer: shown whatever the filter, and not kept in the history.</summary>
     public static void LogMessage(string message) => ProcessState.Of<State>().Handler?.SpawnLog(message, "", LogType.Log);
 
     public void Show()
     {
-        _canvas.Visible = true;
+        _canvas.Enabled = true;
         foreach (Node child in Node) child.Object.SetActive(true);
         _inputArea.Edit();
         OnConsoleShown?.Invoke();
@@ -60,7 +60,7 @@ public class MobileConsoleHandler : Component
 
     public void Hide()
     {
-        _canvas.Visible = false;
+        _canvas.Enabled = false;
         if (_inputArea.IsEdited) PointerInput.Current?.Select(null);
         OnConsoleHidden?.Invoke();
     }

@@ -5,7 +5,7 @@ namespace Tools;
 // Each of these tells whether a tap happened.
 public partial class AutoPlay
 {
-    private readonly List<Hit> _tapHitResults = [];
+    private readonly List<Surface> _tapHitResults = [];
 
     public bool PressButton(string name, string? log = null, bool forceWorldSpace = false) =>
         PressButton(SceneObject.Find(name), log ?? "Pressed button - " + name, forceWorldSpace);

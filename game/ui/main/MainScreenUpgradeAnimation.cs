@@ -99,7 +99,7 @@ public class MainScreenUpgradeAnimation : Component
         inputBlocker.SetActive(animating);
         overlay.SetActive(animating);
         _screenManager.SetBarsVisible(!animating);
-        _screenManager.HighPriorityCanvas.Visible = _screenManager.ModalCanvas.Visible = !animating;
+        _screenManager.HighPriorityCanvas.Enabled = _screenManager.ModalCanvas.Enabled = !animating;
         foreach (SceneObject control in controls) control.SetActive(!animating);
     }
 

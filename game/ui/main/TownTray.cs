@@ -26,7 +26,7 @@ public class TownTray : Component
             if (cell.Object.Active && cell.Object.Get<LayoutElement>() is not { Ignore: true }) taken++;
         }
         // The arrows and the free crate need the first row.
-        int rows = Math.Max(1, (taken + _grid.ConstraintCount - 1) / _grid.ConstraintCount);
+        int rows = Math.Max(1, (taken + _grid.Columns - 1) / _grid.Columns);
         if (rows == _rows) return;
         _rows = rows;
         float height = rows * _grid.CellSize.Y;

@@ -20,11 +20,4 @@ public sealed class CurveTests
             Assert.InRange(curve.Evaluate(time), 0, 10.5f);
         Assert.Equal(10, curve.Evaluate(1), 0.001f);
     }
-
-    [Fact]
-    public void Steps_keep_their_value_until_the_next()
-    {
-        var curve = Curve.Steps((0, 1), (1, 2));
-        Assert.Equal((1, 2), (curve.Evaluate(0.999f), curve.Evaluate(1)));
-    }
 }

@@ -7,17 +7,15 @@ public sealed class TweenTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void It_ends_exactly_at_its_end_and_tells_once()
+    public void It_ends_exactly_at_its_end()
     {
         var seen = new List<float>();
-        int done = 0;
-        Tween.To(Owner(), 0.1f, 0.7f, 0.5f, Ease.BackOut, seen.Add, () => done++);
+        Tween.To(Owner(), 0.1f, 0.7f, 0.5f, Ease.BackOut, seen.Add);
         Assert.Equal([0.1f], seen);
         _host.Run(1);
 
         Assert.Equal(0.7f, seen[^1]);
         Assert.Contains(seen, value => value > 0.7f);
-        Assert.Equal(1, done);
         Assert.True(Motion.IsAtRest);
     }
 
@@ -25,11 +23,11 @@ public sealed class TweenTests : IDisposable
     [InlineData("destroyed")]
     [InlineData("inactive")]
     [InlineData("stopped")]
-    public void It_ends_with_its_owner_without_a_word(string how)
+    public void It_ends_with_its_owner(string how)
     {
         Component owner = Owner();
         float last = 0;
-        var tween = Tween.To(owner, 0f, 1f, 1, Ease.Linear, value => last = value, () => last = 99);
+        var tween = Tween.To(owner, 0f, 1f, 1, Ease.Linear, value => last = value);
         _host.Run(0.5);
         if (how == "destroyed")
             owner.Object.Destroy();

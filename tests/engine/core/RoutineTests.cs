@@ -46,8 +46,6 @@ public sealed class RoutineTests : IDisposable
         AssertTakes(0, other);
         _host.Clock.CreateTimer(_ => isOpen = true, null, TimeSpan.FromSeconds(1), Timeout.InfiniteTimeSpan);
         AssertTakes(1, new WaitUntil(() => isOpen));
-        _host.Clock.CreateTimer(_ => isOpen = false, null, TimeSpan.FromSeconds(1), Timeout.InfiniteTimeSpan);
-        AssertTakes(1, new WaitWhile(() => isOpen));
         AssertTakes(2, Wait(new WaitSeconds(1)));
         AssertTakes(4, _owner.StartRoutine(Wait(Wait(new WaitSeconds(2)))));
         AssertTakes(1.5, Clock.Delay(1500));

@@ -10,7 +10,7 @@ public sealed class SceneTests : IDisposable
     public SceneTests()
     {
         Probe.Calls.Clear();
-        Scenes.Source = name => name switch
+        ProcessState.Of<SceneDirector>().Source = name => name switch
         {
             "lake" or "hill" => () =>
             {

@@ -12,7 +12,7 @@ public class ClipTests : DrawingFixture
         LayoutRect outer = Box(0, 0, 100, 100), inner = Box(50, 50, 100, 100, outer);
         outer.Object.Add<RectMask>();
         inner.Object.Add<Picture>().Sprite = Square("#00FF00");
-        inner.Object.Add<Mask>().ShowGraphic = false;
+        inner.Object.Add<Mask>();
         Filled("#FF0000", -50, -50, 300, 300, inner);
         Draw();
         Assert.Equal((Black, Red, Black), (At(25, 25), At(75, 75), At(125, 75)));
@@ -29,13 +29,11 @@ public class ClipTests : DrawingFixture
     {
         Picture control = Filled("#00FF00", 20, 20, 40, 40);
         LayoutRect overlay = Box(0, 0, 200, 100);
-        overlay.Object.Add<Picture>();
-        overlay.Object.Add<Mask>().ShowGraphic = false;
+        overlay.Object.Add<RectMask>();
         Picture cut = Filled("#FFFFFF", 30, 30, 20, 20, overlay);
         cut.Sprite = withSprite ? Square("#0000FF") : null;
         var hole = cut.Object.Add<Hole>();
         Picture dark = Filled("#FF0000", 0, 0, 200, 100, overlay);
-        overlay.Object.Get<Picture>()!.TakesTaps = false;
         Draw();
 
         Assert.Equal((Green, Red), (At(40, 40), At(25, 25)));
@@ -87,18 +85,12 @@ public class ClipTests : DrawingFixture
         (slow.Interactable, slow.BlocksTaps) = (false, false);
         Assert.False(Fader.AllowsInput(picture.Node));
         Assert.Null(Topmost(50, 50));
-
-        own.IgnoreParents = true;
-        Draw();
-        Assert.Equal("#ff800000", At(50, 50));
-        Assert.True(Fader.AllowsInput(picture.Node));
-        Assert.Equal(picture, Topmost(50, 50));
     }
 
     private static Surface? Topmost(float x, float y)
     {
-        List<Hit> hits = [];
+        List<Surface> hits = [];
         HitTest.All(new Vector2(x, y), hits);
-        return hits.Count > 0 ? hits[0].Surface : null;
+        return hits.Count > 0 ? hits[0] : null;
     }
 }

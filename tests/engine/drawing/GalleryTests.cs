@@ -58,12 +58,12 @@ public sealed class GalleryTests : IDisposable
     public void Pictures()
     {
         Show(_panel, 40, 40, 1000, 1840);
-        Picture[] coins = [.. Enumerable.Range(0, 10).Select(i => Show(_coin, 90 + i % 5 * 180, 90 + i / 5 * 180, 150, 150))];
+        Picture[] coins = [.. Enumerable.Range(0, 8).Select(i => Show(_coin, 90 + i % 5 * 180, 90 + i / 5 * 180, 150, 150))];
         coins[1].Color = Color.Parse("#88FF88");
         coins[2].Material = new Material(MaterialEffect.Greyscale);
         (coins[3].Material, coins[3].Color) = (new Material(MaterialEffect.Silhouette), Ink.WithAlpha(0.6f));
         coins[4].Gradient = Gradient.Parse("0 #C03020, 1 #FFFFFF");
-        for (int i = 5; i < 10; i++)
+        for (int i = 5; i < 8; i++)
         {
             (coins[i].Mode, coins[i].FillMethod, coins[i].FillAmount) = (PictureMode.Filled, (FillMethod)(i - 5), 0.7f);
             coins[i].FillOrigin = i == 6 ? FillOrigin.Bottom : FillOrigin.Top;
@@ -88,10 +88,10 @@ public sealed class GalleryTests : IDisposable
         fader.Alpha = 0.4f;
         Show(_coin, 35, 75, 150, 150, fader.Rect);
 
-        Picture overlay = Show(null, 90, 1500, 900, 320);
-        overlay.Object.Add<Mask>().ShowGraphic = false;
-        Show(_coin, 330, 40, 240, 240, overlay.Rect).Object.Add<Hole>();
-        Show(null, 0, 0, 900, 320, overlay.Rect).Color = Color.Black.WithAlpha(0.7f);
+        LayoutRect overlay = Box(90, 1500, 900, 320, null);
+        overlay.Object.Add<RectMask>();
+        Show(_coin, 330, 40, 240, 240, overlay).Object.Add<Hole>();
+        Show(null, 0, 0, 900, 320, overlay).Color = Color.Black.WithAlpha(0.7f);
         _host.Picture("pictures");
     }
 

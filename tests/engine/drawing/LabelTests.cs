@@ -11,12 +11,12 @@ public class LabelTests : DrawingFixture
     [InlineData("<color=rubbish>x</color></color></size>", "x")]
     [InlineData("<sprite=\"Coin\" index=0>5<sprite=\"Coin\" index=1 color=#FF0000 tint=1 >", "\uFFFC5\uFFFC")]
     public void Tags_are_read_and_what_is_none_stays(string text, string characters) =>
-        Assert.Equal(characters, RichText.Parse(text, isLiteral: false).Characters);
+        Assert.Equal(characters, new RichText(text, isLiteral: false).Characters);
 
     [Fact]
     public void Tags_nest_and_end_with_their_own_kind()
     {
-        var text = RichText.Parse("<color=red>1<size=50%>2<color=blue>3</size>4</color>5</color>6", isLiteral: false);
+        var text = new RichText("<color=red>1<size=50%>2<color=blue>3</size>4</color>5</color>6", isLiteral: false);
         Assert.Equal(
             [(1, Color.Parse("red")), (0.5f, Color.Parse("red")), (0.5f, Color.Parse("blue")), (1, Color.Parse("blue")), (1, Color.Parse("red")), (1, (Color?)null)],
             text.Stretches.Select(stretch => (stretch.Look.Size, stretch.Look.Color)));
@@ -78,7 +78,7 @@ public class LabelTests : DrawingFixture
     [InlineData("Unbreakableword a", 182, "Unbreakableword|a")]
     public void Balanced_lines_leave_no_word_alone_and_break_none(string words, float room, string expected)
     {
-        var text = ShapedText.Of(RichText.Parse(words, isLiteral: true), Font.Default, default);
+        var text = new ShapedText(new RichText(words, isLiteral: true), Font.Default, default);
         var lines = new TextLines();
         lines.Break(text, 20, room, 1);
         lines.Balance(text, 1);

@@ -129,7 +129,7 @@ public class RendererTests : DrawingFixture
         Draw();
         Assert.Equal(Red, At(50, 50));
 
-        canvas.Visible = false;
+        canvas.Enabled = false;
         Draw();
         Assert.Equal(Green, At(50, 50));
     }

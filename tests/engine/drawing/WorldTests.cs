@@ -55,8 +55,8 @@ public class WorldTests : DrawingFixture
     {
         WorldSprite sprite = Sprite("#FF0000", scale: 10);
         var area = sprite.Object.Add<TapArea>();
-        area.Radius = 0.1f;
-        List<Hit> hits = [];
+        area.Size = new Vector2(0.15f);
+        List<Surface> hits = [];
         HitTest.All(new Vector2(105, 55), hits);
         Assert.Equal(sprite.Object, hits.Single().Object);
         HitTest.All(new Vector2(109, 59), hits);

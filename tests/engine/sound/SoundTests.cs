@@ -42,7 +42,9 @@ public sealed class SoundTests : IDisposable
         SoundSource music = Source();
         (music.Clip, music.Group, music.Volume, music.Loop) = (Clip(1), SoundGroup.Music, 0.5f, true);
         music.Play();
-        Source().PlayOnce(Clip(1), 0.8f);
+        SoundSource effect = Source();
+        (effect.Clip, effect.Volume) = (Clip(1), 0.8f);
+        effect.Play();
 
         void Check(float musicGain, float effectGain)
         {
@@ -69,9 +71,9 @@ public sealed class SoundTests : IDisposable
         Mixer.Output = recorder;
         Mixer.SetDecibels(SoundGroup.Music, -80);
         SoundSource music = Source(), effect = Source();
-        (music.Clip, music.Group, music.Loop, effect.Mute) = (Clip(1), SoundGroup.Music, true, true);
+        (music.Clip, music.Group, music.Loop, effect.Clip, effect.Mute) = (Clip(1), SoundGroup.Music, true, Clip(1), true);
         music.Play();
-        effect.PlayOnce(Clip(1));
+        effect.Play();
         _host.Run(1.25);
         Assert.Empty(recorder.Streams);
         Assert.True(music.IsPlaying);
@@ -92,11 +94,12 @@ public sealed class SoundTests : IDisposable
     {
         var recorder = new SoundRecorder();
         Mixer.Output = recorder;
-        SoundSource voice = Source(), noise = Source();
-        (voice.Priority, noise.Priority) = (1, 200);
-        for (int i = 0; i < 40; i++)
-            noise.PlayOnce(Clip(1));
-        voice.PlayOnce(Clip(1));
+        for (int i = 0; i <= 40; i++)
+        {
+            SoundSource source = Source();
+            (source.Clip, source.Priority) = (Clip(1), i < 40 ? 200 : 1);
+            source.Play();
+        }
 
         Assert.Equal(32, recorder.Streams.Count(stream => !stream.IsStopped));
         Assert.False(recorder.Streams[^1].IsStopped);

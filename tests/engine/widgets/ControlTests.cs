@@ -35,7 +35,7 @@ public sealed class ControlTests : WidgetFixture
 
         Host.Press(new Vector2(5, 5));
         Host.Run(0.2);
-        Assert.Equal((ControlState.Pressed, button.Colors.Pressed), (button.State, graphic.Tint));
+        Assert.Equal((ControlState.Pressed, new Color(0.8f, 0.8f, 0.8f)), (button.State, graphic.Tint));
         Host.Move(new Vector2(200, 5));
         Assert.Equal(ControlState.Normal, button.State);
         Host.Move(new Vector2(5, 5));

@@ -54,7 +54,7 @@ public class PassScreenTests
         Assert.DoesNotContain(SinkTests.Lines("hosted"), line => (string?)line["event"] == "goal_earned");
 
         game.Tap("Back");
-        Assert.Equal((GameScreen.Type.MainScreen, true, true), (game.Screens.CurrentScreen, play.State.HasSeenIntro, game.Screens.FooterScreen!.Canvas!.Visible));
+        Assert.Equal((GameScreen.Type.MainScreen, true, true), (game.Screens.CurrentScreen, play.State.HasSeenIntro, game.Screens.FooterScreen!.Canvas!.Enabled));
         play.Host.Run(2);
         Assert.Null(game.Screens.ActiveModal);
         game.Look(game.Screens.GetScreen(GameScreen.Type.MainScreen).GetInChildren<GamePassButton>()!.Button, "pass_button");
@@ -281,7 +281,7 @@ public class PassScreenTests
         play.Earn(40);
         Assert.False(play.Screen.CloseButton!.Interactable);
         play.Tap(play.Screen.Node.Find("Currencies/Pearls/Add")!.Object.Get<Button>()!);
-        Assert.Equal((GameScreen.Type.StoreScreen, true), (game.Screens.CurrentScreen, game.Screens.FooterScreen!.Canvas!.Visible));
+        Assert.Equal((GameScreen.Type.StoreScreen, true), (game.Screens.CurrentScreen, game.Screens.FooterScreen!.Canvas!.Enabled));
 
         game.Screens.CurrentScreen = GameScreen.Type.GamePassScreen;
         Assert.True(play.Host.RunUntil(() => play.Screen.CloseButton.Interactable));

@@ -15,7 +15,7 @@ internal sealed class Player(HeadlessHost host)
         "GoalCollectButton", "BuyButton", "AutomateButton", "CollectButton", "UpgradeButton",
     ];
 
-    private readonly List<Hit> _hits = [];
+    private readonly List<Surface> _hits = [];
     private readonly Dictionary<string, int> _presses = [];
     private int _idleLooks;
 

@@ -117,7 +117,7 @@ public class FooterBankDisplay : Component
     {
         // The dialog that a purchase opens comes after the spending, in the same frame.
         do yield return null;
-        while (_screenManager.ActiveModal is not null || _canvas is { Visible: false } || IsActive);
+        while (_screenManager.ActiveModal is not null || _canvas is { Enabled: false } || IsActive);
         (int start, int added) = _waiting!.Value;
         _waiting = null;
         _show = StartRoutine(Show(start, added));

@@ -18,7 +18,7 @@ public partial class ScreenManager
     /// <summary>Whether header and footer are drawn. They go on working either way.</summary>
     public void SetBarsVisible(bool visible)
     {
-        HeaderScreen?.Canvas?.Visible = visible;
-        FooterScreen?.Canvas?.Visible = visible;
+        HeaderScreen?.Canvas?.Enabled = visible;
+        FooterScreen?.Canvas?.Enabled = visible;
     }
 }

@@ -23,7 +23,7 @@ public class CharacterPrefabController : Component, IPointerClick
     [Authored(Optional = true)]
     private bool flushAnimations = true;
 
-    private readonly List<Hit> _hits = [];
+    private readonly List<Surface> _hits = [];
     private IUpgradeableCurrency? _characterCard;
 
     public Animator? CharacterAnimator => _animator;
@@ -47,7 +47,7 @@ public class CharacterPrefabController : Component, IPointerClick
     {
         if (flushAnimations) return;
         HitTest.All(pointer.Position, _hits);
-        int widgets = _hits.Count(hit => hit.Surface is not TapArea);
+        int widgets = _hits.Count(hit => hit is not TapArea);
         if (widgets <= (_characterCard is null ? 1 : 2)) OnCharacterAction();
     }
 

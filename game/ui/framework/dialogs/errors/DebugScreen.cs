@@ -52,7 +52,7 @@ public class DebugScreen : Component
         SetUserInfoDisplay();
         _closeButton.Clicked.Add(OnCloseButton);
         _versionDisplay.Text = App.Version;
-        _canvas.Visible = true;
+        _canvas.Enabled = true;
         AnalyticsMediator.Report(platform => platform.OnScreenView("DebugScreen", GetType().Name));
     }
 

@@ -107,7 +107,7 @@ public class LoadingScreen : Component
 
     public void OnVisitSupportPageButton() => EmailSupport.OpenSupportEmail("", isLoadingScreen: true);
 
-    public void Destroy() => Object.Destroy();
+    public new void Destroy() => Object.Destroy();
 
     protected override void OnCreated()
     {

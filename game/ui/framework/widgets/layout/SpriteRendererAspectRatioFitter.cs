@@ -29,7 +29,7 @@ public class SpriteRendererAspectRatioFitter : Component
     {
         SpriteRenderer ??= Get<WorldSprite>();
         if (SpriteRenderer?.Sprite is not { } sprite || AspectMode == AspectMode.None || Camera.Main is not { } camera) return;
-        float viewHeight = 2 * camera.HalfHeight;
+        float viewHeight = 2 * Camera.HalfHeight;
         float shape = sprite.Size.X / sprite.Size.Y * AspectRatio;
         bool isByWidth = AspectMode switch
         {
@@ -38,7 +38,7 @@ public class SpriteRendererAspectRatioFitter : Component
             AspectMode.EnvelopeParent => shape < camera.Aspect,
             _ => false,
         };
-        Vector2 size = sprite.Size / sprite.PixelsPerUnit;
+        Vector2 size = sprite.Size / Sprite.PixelsPerUnit;
         float factor = isByWidth ? viewHeight * camera.Aspect / (size.X * AspectRatio) : viewHeight / size.Y;
         var scale = new Vector3(new Vector2(AspectRatio * factor, factor) * RatioOffset + ConstantOffset, 1);
         if (IgnoreParentScale && Node.Parent is { } parent) scale /= parent.WorldScale;

@@ -4,7 +4,6 @@ namespace UI;
 public class ScrollCuller : Component
 {
     private Camera? _camera;
-    private float _orthographicSize;
     private List<IScrollCullable?>? _cullables;
 
     /// <summary>One switch for all of them.</summary>
@@ -17,17 +16,13 @@ public class ScrollCuller : Component
     /// <summary>The items, from the lowest to the highest.</summary>
     public void SetCullables(List<IScrollCullable?> cullables) => _cullables = cullables;
 
-    protected override void OnCreated()
-    {
-        _camera = Camera.Main;
-        _orthographicSize = _camera?.HalfHeight ?? 0;
-    }
+    protected override void OnCreated() => _camera = Camera.Main;
 
     protected override void OnLateFrame()
     {
         if (_cullables is null || !cullingEnabled || !_camera.Exists()) return;
         float middle = _camera.Node.Position.Y;
-        (float cameraTop, float cameraBottom) = (middle + _orthographicSize, middle - _orthographicSize);
+        (float cameraTop, float cameraBottom) = (middle + Camera.HalfHeight, middle - Camera.HalfHeight);
         bool reachedViewStart = false, reachedViewEnd = false;
         foreach (IScrollCullable? item in _cullables)
         {
