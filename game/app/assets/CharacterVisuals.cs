@@ -2,7 +2,7 @@ using Veltrane;
 
 namespace Services.AssetBundles;
 
-/// <summary>How a character looks at each level.</summary>
+/// <summary>Looks that change with the level. No character has them: theirs are <see cref="CharacterVisualData"/>.</summary>
 public class CharacterVisuals : IDataAsset
 {
     public string characterName = "";

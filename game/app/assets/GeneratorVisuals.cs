@@ -2,7 +2,7 @@ using Veltrane;
 
 namespace Services.AssetBundles;
 
-/// <summary>How a business looks at each level.</summary>
+/// <summary>Looks that change with the level. No business has them: theirs are <see cref="GeneratorVisualData"/>.</summary>
 public class GeneratorVisuals : IDataAsset
 {
     public string generatorName = "";

@@ -101,7 +101,7 @@ public class ContentLoader : Component, IService
         }
     }
 
-    /// <summary>Leaves the collections by starting the application anew. They also have a shorter way back of their own.</summary>
+    /// <summary>Leaves the collections by starting the application anew. Nobody goes this way: they have a shorter one of their own.</summary>
     public async Task LoadMainGameFromCollections()
     {
         LoadingAnalytics.Instance.StartFirstStep("CollectionsToMainGame");

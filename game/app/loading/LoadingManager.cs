@@ -26,7 +26,7 @@ public class LoadingManager : Component
 
     private BootLoader? _bootLoader;
 
-    /// <summary>Remembers that somebody has played on this device.</summary>
+    /// <summary>Nothing calls it: whether somebody has played here is told by the last player's id.</summary>
     public static void EstablishUserOnThisDevice()
     {
         Preferences.SetNumber(EXISTING_USER, 1);

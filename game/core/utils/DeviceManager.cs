@@ -1,6 +1,6 @@
 namespace Core.Utils;
 
-/// <summary>Tells the crash reports how strong the device is.</summary>
+/// <summary>Can tell the crash reports how strong the device is. Nothing asks it to.</summary>
 public static class DeviceManager
 {
     private const int WeakMemoryMegabytes = 999;

@@ -54,7 +54,7 @@ public partial class UserService
         Debug.SetAttribute(nameof(AccountType), AccountType.ToString());
     }
 
-    /// <summary>Reports on how many days in a row the player came, on the first session of a day.</summary>
+    /// <summary>For the first session of a day: reports on how many days in a row the player came. Nothing calls it.</summary>
     public void ProcessUserStreakAnalytics()
     {
         if (CurrentSession?.PlayerData is not { userStreakData: { firstStreakUpdateToday: true, daysInCurrentStreak: var days } } player) return;

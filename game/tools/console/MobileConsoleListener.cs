@@ -2,7 +2,7 @@ using Tools;
 
 namespace MobileConsole;
 
-/// <summary>Keeps the latest lines of the log, to be looked at in a debugger. A second one removes itself.</summary>
+/// <summary>Keeps the latest lines of the log, to be looked at in a debugger. No scene has one; a second one would remove itself.</summary>
 public class MobileConsoleListener : Component
 {
     private const int TrimCount = 20;

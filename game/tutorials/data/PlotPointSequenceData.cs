@@ -7,7 +7,7 @@ public class PlotPointSequenceData : PlotPointData, IPlotPointSequenceData
     private bool _save;
     private string[] _frameIds = [];
 
-    /// <summary>Only the editor reads it.</summary>
+    /// <summary>Nothing reads it: the collection's activators say when a sequence starts.</summary>
     private string? _activationConditionId;
 
     public PlotPointSequenceData()

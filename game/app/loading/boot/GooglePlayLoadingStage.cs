@@ -4,7 +4,7 @@ using Ombrix;
 
 namespace Core.Loading.BootLoading.LoadingStages;
 
-/// <summary>Signs in to the device's game service in the background.</summary>
+/// <summary>Signs in to the device's game service in the background. No start has this stage.</summary>
 public class GooglePlayLoadingStage(string name) : LoadingStage(name)
 {
     public override Task LoadAsync(CancellationToken cancellationToken)

@@ -2,7 +2,7 @@ using Veltrane;
 
 namespace Quarn.Tools;
 
-/// <summary>The entities of a stage that exists only for the editor.</summary>
+/// <summary>For a stage of the editor's own. There is none: the editor opens the stories of the days.</summary>
 public class SimpleEntitiesDatabase : IDataAsset
 {
     private IGuidReferenceableAsset<IContentData>? _contentData;

@@ -1,4 +1,4 @@
 namespace Quarn.Tools;
 
-/// <summary>The tutorials of a stage that exists only for the editor.</summary>
+/// <summary>As <see cref="SimpleEntitiesDatabase"/>, for the tutorials.</summary>
 public class SimplePlotPointDatabase : Veltrane.StaticPlotPointDatabase;

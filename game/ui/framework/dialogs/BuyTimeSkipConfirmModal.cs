@@ -1,2 +1,2 @@
-/// <summary>Marks the confirmation of a time skip. It does nothing by itself.</summary>
+/// <summary>A mark that no template bears. The dialog is <see cref="UI.Modals.BuyTimeSkipModal"/>.</summary>
 public class BuyTimeSkipConfirmModal : Component;

@@ -13,8 +13,6 @@ public class CollectionsIntroModal : IntroductionModal
 
     private CollectionsButton? _collectionButton;
 
-    public override bool AllowBackButtonClosing => false;
-
     public override Button PositiveButton => _continueButton;
 
     public void SetCollectionsButton(CollectionsButton collectionsButton)

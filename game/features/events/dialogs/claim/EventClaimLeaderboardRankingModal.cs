@@ -19,8 +19,6 @@ public class EventClaimLeaderboardRankingModal : FramedEventModal
 
     public override Button? PositiveButton => rewardButton;
 
-    public override bool AllowBackButtonClosing => false;
-
     public void SetLeaderboardRewardsValues(FinalStanding standing) => _standing = standing;
 
     public void ViewClaim()

@@ -20,8 +20,6 @@ public class EventClaimLeaderboardRewardsModal : FramedEventModal
 
     public override Button? PositiveButton => _claimRewardsButton;
 
-    public override bool AllowBackButtonClosing => false;
-
     public void SetLeaderboardRewardsValues(FinalStanding? standing) => _standing = standing;
 
     public void CollectRewards()

@@ -46,8 +46,6 @@ public class EventClaimRewardsModal : FramedEventModal
 
     public override Button? PositiveButton => _claimRewardsButton;
 
-    public override bool AllowBackButtonClosing => false;
-
     private EventLeaderboardsManager Leaderboards => DependencyContainer.Resolve<EventLeaderboardsManager>();
 
     public void CollectRewards()

@@ -14,9 +14,6 @@ public abstract class GamePassGuideModal : IntroductionModal
 
     [Authored(Optional = true)] private float _enableButtonDelay = 0.1f;
 
-    /// <summary>The only way out is through it.</summary>
-    public override bool AllowBackButtonClosing => false;
-
     public override void Initialize()
     {
         base.Initialize();
