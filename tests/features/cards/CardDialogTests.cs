@@ -54,11 +54,11 @@ public sealed class CardDialogTests
         game.Look(game.Dialog<CollectorUpgradeModal>(), "dialog_CollectorUpgradeModal");
         Assert.Equal(("EVERY 4 HOURS", " x1.5", false), (game.Text("Reward/Frequency"), game.Text("FindsNext/Amount"), game.Sees("Extras/CollectButton")));
 
-        foreach ((string lacking, string heading) in new[] { (Well, "not_enough_cards_header"), (Lanterns, "not_enough_caps_header") })
+        foreach ((string lacking, string phrases) in new[] { (Well, "not_enough_cards"), (Lanterns, "not_enough_caps") })
         {
             game.Tap("Buttons/UpgradeButton");
             game.Look(game.Dialog<CollectorMissingCardsModal>(), "dialog_CollectorMissingCardsModal");
-            Assert.Equal(Translator.Phrase(heading), game.Text("Title/Text"));
+            Assert.Equal((Translator.Phrase(phrases + "_header"), Translator.Phrase(phrases + "_message")), (game.Text("Title/Text"), game.Text("Content/Message")));
             game.Tap("ConfirmButton");
             game.Give(lacking, 30);
         }

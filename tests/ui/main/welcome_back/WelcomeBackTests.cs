@@ -215,6 +215,26 @@ public class WelcomeBackTests
         Assert.Equal((55, 0), (game.Stats.HardCurrencyAmount, game.Stats.AdTicketsCurrencyAmount));
     }
 
+    [Fact]
+    public void A_further_absence_changes_nothing_in_what_the_question_of_tripling_has_asked()
+    {
+        using var game = new WholeGame(day: 3);
+        game.AutomateFirstShop();
+        game.Stats.HardCurrency!.Set(100, "test");
+        game.Away(Night);
+        var report = game.Dialog<WelcomeBackModal>();
+        double earned = report.BonusAmount;
+        game.Tap("Triple");
+        game.Away(Night);
+        Assert.True(report.BonusAmount > 1.9 * earned);
+
+        List<double> bonus = game.Gains("3x_welcome");
+        game.Tap("Yes");
+        game.Tap("ButtonBG");
+        Assert.Equal([2 * earned], bonus);
+        Assert.Equal(100 - WelcomeBackModal.CalculatePremiumCost(Night), game.Stats.HardCurrencyAmount);
+    }
+
     [Theory]
     [InlineData(3, false, false)]
     [InlineData(3, true, true)]
