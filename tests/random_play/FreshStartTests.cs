@@ -12,7 +12,7 @@ public class FreshStartTests
 {
     private const int Rounds = 2, TurnsPerRound = 100, TapsPerScreen = 6, MostTries = 5;
 
-    private static readonly TimeSpan BothLooks = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan BothLooks = TimeSpan.FromMinutes(1), LongestCelebration = TimeSpan.FromSeconds(35);
 
     private static readonly (string Tab, GameScreen.Type Screen)[] Screens =
     [
@@ -41,6 +41,8 @@ public class FreshStartTests
             game.Give(Possessions.Coins, 1e200);
             game.Away(SomeTime(luck));
             tour.ComeHome();
+            // The header counts what a shop has won only when that shop has celebrated it.
+            hand.Wait(LongestCelebration.TotalSeconds);
             tour.SeeOutWhatEnds();
             // It would come with the start, and give the prize that the island calls for its plot.
             CollectionsMap.Saved.HasSeenCollectionsIntro = true;
