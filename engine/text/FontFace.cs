@@ -56,11 +56,15 @@ internal sealed class FontFace
 
     public float ToEm(int units) => (float)units / _unitsPerEm;
 
-    /// <summary>The font for drawing at that size, until the next call.</summary>
-    public SKFont At(float size)
+    /// <summary>Adds glyphs of that size to a text that is being built.</summary>
+    public void Write(SKTextBlobBuilder text, ReadOnlySpan<ushort> glyphs, float size, ReadOnlySpan<SKPoint> places)
     {
-        _font.Size = size;
-        return _font;
+        // Tests that run side by side share the font.
+        lock (_font)
+        {
+            _font.Size = size;
+            text.AddPositionedRun(glyphs, _font, places);
+        }
     }
 
     private HarfBuzzSharp.Font CreateShaper()

@@ -135,7 +135,7 @@ internal sealed class TextBlock : IDisposable
     private void EndRun()
     {
         if (_ids.Count > 0)
-            _builder.AddPositionedRun(CollectionsMarshal.AsSpan(_ids), _run.Face!.At(_run.Size), CollectionsMarshal.AsSpan(_places));
+            _run.Face!.Write(_builder, CollectionsMarshal.AsSpan(_ids), _run.Size, CollectionsMarshal.AsSpan(_places));
         _ids.Clear();
         _places.Clear();
     }

@@ -30,6 +30,23 @@ public class LabelTests : DrawingFixture
     }
 
     [Fact]
+    public void Letters_keep_their_size_while_another_program_writes()
+    {
+        var text = new ShapedText(new RichText("Town", isLiteral: true), Font.Default, default);
+        float[] heights = [HeightAt(10), HeightAt(100)];
+        Parallel.For(0, 4000, i => Assert.Equal(heights[i % 2], HeightAt(i % 2 == 0 ? 10 : 100)));
+
+        float HeightAt(float fontSize)
+        {
+            var lines = new TextLines();
+            lines.Break(text, fontSize, 1000, 1);
+            using var block = new TextBlock();
+            block.Build(text, lines, 1, 0);
+            return block.Parts[0].Letters.Bounds.Height;
+        }
+    }
+
+    [Fact]
     public void A_literal_text_shows_its_tags()
     {
         Label label = Text("<b>Mallory</b>", 400, 40);
