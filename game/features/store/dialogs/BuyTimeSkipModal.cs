@@ -1,4 +1,3 @@
-using Core;
 using Services.StoreService;
 using Veltrane;
 
@@ -13,16 +12,11 @@ public class BuyTimeSkipModal : TimeSkipModal, IProcessTimeSkipModal
     [Authored]
     private Label _costDisplay = null!;
 
-    /// <summary>For the end of a day, which takes them.</summary>
-    [Authored]
-    private SceneObject _coinsDoNotKeep = null!;
-
     public void Initialize(
         SkipTimeOption option, CurrencyDataAsset currencyType, CurrencyManuallySprayedEvent? sprayEvent, bool isComplete, string currencyAmountLabel)
     {
         Present(option, currencyType, sprayEvent, isComplete);
         _iconDisplay.Sprite = IconOf(currencyType);
         _costDisplay.Text = StoreText.HardPrice(option.Cost);
-        _coinsDoNotKeep.SetActive(DependencyContainer.Resolve<EntityStats>().IsNextStageDue);
     }
 }

@@ -17,6 +17,10 @@ public abstract class TimeSkipModal : Modal
     [Authored(Optional = true)]
     private Button? _nopeButton;
 
+    /// <summary>For the end of a day, which takes them.</summary>
+    [Authored(Optional = true)]
+    private SceneObject? _coinsDoNotKeep;
+
     private SkipTimeOption? _skipTimeOption;
     private CurrencyManuallySprayedEvent? _sprayEvent;
 
@@ -46,6 +50,7 @@ public abstract class TimeSkipModal : Modal
         _skipTimeOption = skipTimeOption;
         _sprayEvent = sprayEvent;
         ShowPayout();
+        _coinsDoNotKeep?.SetActive(DependencyContainer.Resolve<EntityStats>().IsNextStageDue);
         if (isComplete) CloseAfter(_purchaseButton, () => QueueSpray(hidden: false));
         else CloseAfter(_purchaseButton, () => DependencyContainer.Resolve<Store>().BuyTimeSkip(skipTimeOption, currencyType));
     }

@@ -239,7 +239,7 @@ public class WelcomeBackTests
     [InlineData(3, false, false)]
     [InlineData(3, true, true)]
     [InlineData(25, true, false)]
-    public void Before_pearls_are_spent_at_the_end_of_a_day_the_player_hears_that_coins_do_not_keep(int day, bool goalsDone, bool isTold)
+    public void Before_pearls_or_a_nap_are_spent_at_the_end_of_a_day_the_player_hears_that_coins_do_not_keep(int day, bool goalsDone, bool isTold)
     {
         using var game = new WholeGame(day: day);
         game.AutomateFirstShop();
@@ -250,8 +250,15 @@ public class WelcomeBackTests
         Assert.Equal(isTold, game.Sees("Content/Evening"));
 
         game.CloseDialogs();
-        game.Pick(game.OpenMarket().GetTimeSkipStoreItem(2));
+        Component goodNight = game.OpenMarket().GetTimeSkipStoreItem(2);
+        game.Pick(goodNight);
         game.Look(game.Dialog<BuyTimeSkipModal>(), $"nap_confirm_{day}_{goalsDone}");
+        Assert.Equal(isTold, game.Sees("Content/Evening"));
+
+        game.CloseDialogs();
+        game.Give("shrd_currency_timeskip_24_hour", 1);
+        game.Pick(goodNight);
+        game.Look(game.Dialog<UseTimeSkipModal>(), $"nap_use_{day}_{goalsDone}");
         Assert.Equal(isTold, game.Sees("Content/Evening"));
     }
 
