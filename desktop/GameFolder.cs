@@ -1,3 +1,4 @@
+using System.Reflection;
 using Lantern;
 
 namespace Desktop;
@@ -17,9 +18,12 @@ public static class GameFolder
                 throw new FileNotFoundException($"There is no folder \"{folder}\".");
         }
         _ = ContentPack.Default;
+        // Without it there would be no texts, and only the log would say why.
+        new HarfBuzzSharp.Buffer().Dispose();
     }
 
     /// <summary>Whether the program failed because a file of its own is missing or cut off.</summary>
     public static bool IsToBlame(Exception? failure) => failure != null
-        && (failure is FileNotFoundException or DllNotFoundException or BadImageFormatException or InvalidDataException || IsToBlame(failure.InnerException));
+        && (failure is FileNotFoundException or DllNotFoundException or ReflectionTypeLoadException or BadImageFormatException or InvalidDataException
+            || IsToBlame(failure.InnerException));
 }

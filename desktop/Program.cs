@@ -56,8 +56,15 @@ catch (NoDisplayException e)
 catch (Exception e) when (GameFolder.IsToBlame(e))
 {
     Console.Error.WriteLine($"This copy of Brindlewick isn't complete. Copy its whole folder again: {AppContext.BaseDirectory}\n{e.Message}");
-    WindowHost.TellWithoutWindow(NativeDialog.Tell("Brindlewick can't start",
-        $"Brindlewick can't start: this copy of the game\nisn't complete. Copy its whole folder again:\n{AppContext.BaseDirectory}", "OK"));
+    try
+    {
+        WindowHost.TellWithoutWindow(NativeDialog.Tell("Brindlewick can't start",
+            $"Brindlewick can't start: this copy of the game\nisn't complete. Copy its whole folder again:\n{AppContext.BaseDirectory}", "OK"));
+    }
+    catch (Exception again) when (GameFolder.IsToBlame(again))
+    {
+        // What is missing may be the dialog's own library.
+    }
     return 1;
 }
 catch (Exception e) when (e is IOException or UnauthorizedAccessException)
