@@ -23,7 +23,12 @@ public static class GameFolder
     }
 
     /// <summary>Whether the program failed because a file of its own is missing or cut off.</summary>
-    public static bool IsToBlame(Exception? failure) => failure != null
-        && (failure is FileNotFoundException or DllNotFoundException or ReflectionTypeLoadException or BadImageFormatException or InvalidDataException
-            || IsToBlame(failure.InnerException));
+    public static bool IsToBlame(Exception? failure) => failure switch
+    {
+        null => false,
+        // Of a library only the name is told. Any other place is the player's.
+        FileNotFoundException { FileName: var file } when Path.IsPathRooted(file) => file.StartsWith(AppContext.BaseDirectory, StringComparison.Ordinal),
+        FileNotFoundException or DllNotFoundException or ReflectionTypeLoadException or BadImageFormatException or InvalidDataException => true,
+        _ => IsToBlame(failure.InnerException),
+    };
 }

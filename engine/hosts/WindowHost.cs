@@ -34,7 +34,7 @@ public unsafe class WindowHost : Host
     private readonly Renderer _renderer;
     private readonly Queue<(NativeDialog Dialog, int Frame)> _dialogs = [];
     private readonly SdlSoundOutput _sound = new();
-    private SDL_Window* _window;
+    private readonly SDL_Window* _window;
     private readonly WindowPicture _picture;
     private (int Width, int Height) _size;
     private bool _isExposed, _waitsForAnswer, _waitsForEvent;
